@@ -14,7 +14,8 @@ internal static class Campaigns
     public static int Play(int count)
     {
         var players = Enumerable.Range(1, count).AsParallel().AsOrdered().Select(PlayOne).ToList();
-        Console.WriteLine("passed  attempts  at one level  days  out of lives  moves bought  too poor  boosters  earned  fullest purse");
+        Console.WriteLine(
+            "passed  attempts  at one level  days  out of lives  moves bought  too poor  boosters  earned  fullest purse");
         foreach (var (one, _) in players)
         {
             Console.WriteLine(
@@ -22,7 +23,8 @@ internal static class Campaigns
                 + $"{one.MovesBought,14}{one.TooPoor,10}{one.BoostersUsed,10}{one.Earned,8}{one.FullestPurse,15}");
         }
 
-        var (stuck, rich) = (players.Count(player => player.Way.Passed < Levels), players.Count(player => player.WasRich));
+        var stuck = players.Count(player => player.Way.Passed < Levels);
+        var rich = players.Count(player => player.WasRich);
         Console.WriteLine($"{count} players, {stuck} stuck, {rich} ever rich");
         return stuck + rich == 0 ? 0 : 1;
     }

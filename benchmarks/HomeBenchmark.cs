@@ -10,7 +10,8 @@ internal class HomeBenchmark : Benchmark
 
     public override string Name => "home: a frame of panning";
 
-    public override string Note => $"at most {_mostDrawCalls} draw calls, covers {ScreenCover.Of(World.Current.Drawing):0.00} screens";
+    public override string Note =>
+        $"at most {_mostDrawCalls} draw calls, covers {ScreenCover.Of(World.Current.Drawing):0.00} screens";
 
     /// <summary>From the start of the program to the finished home at rest.</summary>
     public static void ComeHome(World world)
@@ -39,10 +40,12 @@ internal class HomeBenchmark : Benchmark
 
     public override void Run(World world)
     {
-        var (camera, map) = (MapManager.Current!.mapCamera, MapManager.Current.viewSize);
+        var camera = MapManager.Current!.mapCamera;
+        var map = MapManager.Current.viewSize;
         var (across, up) = Math.SinCos(world.Clock.Now * Math.Tau / 10);
         camera.MoveToLocalPosition(
-            new(float.Lerp(map.viewWidthMin, map.viewWidthMax, 0.5f + ((float)across / 5)), float.Lerp(map.viewHeightMin, map.viewHeightMax, 0.5f + ((float)up / 5))), 0);
+            new(float.Lerp(map.viewWidthMin, map.viewWidthMax, 0.5f + ((float)across / 5)),
+                float.Lerp(map.viewHeightMin, map.viewHeightMax, 0.5f + ((float)up / 5))), 0);
         world.Step(1 / 60.0);
         Draw(world);
         _mostDrawCalls = Math.Max(_mostDrawCalls, world.Drawing.Batches.Count);

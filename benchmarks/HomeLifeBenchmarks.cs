@@ -14,7 +14,10 @@ internal sealed class HomeLifeBenchmark : Benchmark
         TemplateBook.RegisterAll(world);
         GameConfig.Instance.LoadNow();
         var grid = new WalkGrid(new(-20, -20, 40, 40));
-        foreach (var (i, id) in CharactorTemplates.Ids.Take(10).Index()) CrowdDemo.AddWalker(id, grid, Ground.Towards(i * 36) * 4, Ground.Towards((i * 36) + 162) * 4);
+        foreach (var (i, id) in CharactorTemplates.Ids.Take(10).Index())
+        {
+            CrowdDemo.AddWalker(id, grid, Ground.Towards(i * 36) * 4, Ground.Towards((i * 36) + 162) * 4);
+        }
         var places = string.Join(", ", Enumerable.Range(0, 16).Select(i => $"[{(i % 4 * 2) - 3}, {(i / 4 * 2) - 3}]"));
         AnimalShelf.BuildArea($"""
             "birds": 16, "butterflies": 10, "bees": 8, "perches": [{places}], "flowers": [{places}],
@@ -43,8 +46,11 @@ internal sealed class FindWayBenchmark : Benchmark
         for (var i = 0; i < Rooms * Rooms; i++)
         {
             float x = i % Rooms * Room, z = i / Rooms * Room;
-            obstacles.AddRange([new(x, z, 3, 0.25f), new(x + 4.5f, z, 3.5f, 0.25f), new(x, z, 0.25f, 5), new(x, z + 6.5f, 0.25f, 1.5f)]);
-            obstacles.AddRange(Enumerable.Range(0, 6).Select(_ => new Rect(x + world.Chance.Float(1.5f, 5.5f), z + world.Chance.Float(1.5f, 5.5f), 1, 1)));
+            obstacles.AddRange(
+                [new(x, z, 3, 0.25f), new(x + 4.5f, z, 3.5f, 0.25f), new(x, z, 0.25f, 5), new(x, z + 6.5f, 0.25f, 1.5f)]);
+            obstacles.AddRange(
+                Enumerable.Range(0, 6)
+                    .Select(_ => new Rect(x + world.Chance.Float(1.5f, 5.5f), z + world.Chance.Float(1.5f, 5.5f), 1, 1)));
         }
 
         _grid.SetObstacles(obstacles);

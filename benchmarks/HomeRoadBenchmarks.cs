@@ -26,7 +26,9 @@ internal sealed class DrawnHomeBenchmark : HomeBenchmark
     protected override void Draw(World world) => _pixels = OffscreenStage.Shared.Take(world, _pixels).Pixels;
 }
 
-/// <summary>From the start to a Play button that can be pressed. Only chosen by itself does it begin as cold as the game.</summary>
+/// <summary>
+/// From the start to a Play button that can be pressed. Only chosen by itself does it begin as cold as the game.
+/// </summary>
 internal sealed class StartBenchmark : Benchmark
 {
     private string _note = "";
@@ -44,7 +46,9 @@ internal sealed class StartBenchmark : Benchmark
         GameStart.Run(world, AssetStore.Current);
         new WorldDriver(world).Until("Btn_Play", 60);
         OffscreenStage.Shared.Take(world);
-        _note = $"frames of the title; the start took {(Environment.CpuUsage.TotalTime - before).TotalMilliseconds:0} cpu ms (aim: 3000)";
+        _note =
+            $"frames of the title; the start took {(Environment.CpuUsage.TotalTime
+                - before).TotalMilliseconds:0} cpu ms (aim: 3000)";
     }
 }
 
@@ -63,7 +67,8 @@ internal sealed class HomecomingBenchmark : Benchmark
 
     public override void Run(World world)
     {
-        var (game, driver) = (GameManager.Instance, new WorldDriver(world));
+        var game = GameManager.Instance;
+        var driver = new WorldDriver(world);
         game.GoToPlayScene(1);
         driver.Until(() => !game.HasProgressScene);
         var start = Stopwatch.GetTimestamp();

@@ -14,12 +14,23 @@ internal static class LevelRecord
         var text = new StringBuilder("{\"seeds\":[");
         for (var seed = 0; text.Length < 1_000_000; seed++)
         {
-            text.Append(CultureInfo.InvariantCulture, $"{(seed == 0 ? "" : ",")}{{\"id\":{seed},\"levelGenerator\":{{\"colorWeight\":[1000,900.5,1000]}},\"grids\":[{{\"cells\":[");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"{(seed == 0
+                    ? ""
+                    : ",")}{{\"id\":{seed},\"levelGenerator\":{{\"colorWeight\":[1000,900.5,1000]}},\"grids\":[{{\"cells\":[");
             for (var cell = 0; cell < 81; cell++)
             {
                 if (cell > 0) text.Append(',');
                 if (cell % 9 == 4) text.Append("null");
-                else text.Append(CultureInfo.InvariantCulture, $"{{\"element\":{{\"type\":1,\"color\":{cell % 6}}},\"addition\":{{\"type\":{cell % 3},\"hp\":2}},\"generatorId\":{cell % 9},\"name\":\"cell {cell}\"}}");
+                else
+                {
+                    text.Append(
+                        CultureInfo.InvariantCulture,
+                        $"{{\"element\":{{\"type\":1,"
+                            + $"\"color\":{cell % 6}}},\"addition\":{{\"type\":{cell % 3},\"hp\":2}},"
+                            + $"\"generatorId\":{cell % 9},\"name\":\"cell {cell}\"}}");
+                }
             }
 
             text.Append("]}]}");

@@ -3,7 +3,9 @@ using Stage;
 
 namespace Benchmarks;
 
-/// <summary>All frames from the closed curtain of the level select to the first one of a level, and those of the way back.</summary>
+/// <summary>
+/// All frames from the closed curtain of the level select to the first one of a level, and those of the way back.
+/// </summary>
 internal sealed class LevelLoadBenchmark : Benchmark
 {
     private int _level;
@@ -22,10 +24,13 @@ internal sealed class LevelLoadBenchmark : Benchmark
         HomeScriptSteps.PressThroughToSelect(driver);
         driver.Until("BTN_Play");
 
-        var (before, frame) = (Environment.CpuUsage.TotalTime, world.Clock.Frame);
+        var before = Environment.CpuUsage.TotalTime;
+        var frame = world.Clock.Frame;
         Enter(world);
         var spent = Environment.CpuUsage.TotalTime - before;
-        _first = $"the first way in, with compiling and pools: {spent.TotalMilliseconds:0} cpu ms in {world.Clock.Frame - frame} frames";
+        _first =
+            $"the first way in, with compiling and pools: {spent.TotalMilliseconds:0} cpu ms in {world.Clock.Frame
+                - frame} frames";
         Leave(world);
     }
 

@@ -7,8 +7,9 @@ using TaskStatus = orvel.game.TaskStatus;
 namespace Benchmarks;
 
 /// <summary>
-/// One player's whole game, by the mouse alone: every level, every task, then bonus levels until eight weeks are over. The program is
-/// ended without warning at random moments. Any logged error ends the life, and so does a star that is lost or paid twice.
+/// One player's whole game, by the mouse alone: every level, every task, then bonus levels until eight weeks are over. The
+/// program is ended without warning at random moments. Any logged error ends the life, and so does a star that is lost or paid
+/// twice.
 /// </summary>
 internal sealed class LongLife(int seed, bool restarts) : IDisposable
 {
@@ -16,7 +17,8 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private const int Levels = 100, Days = 2 * EventCalendar.RotaDays, HoursAnAttempt = 5, FramesBetweenRestarts = 20_000;
 
     /// <summary>What gives a lost level up, after what leads on anyway.</summary>
-    private static readonly string[] WaysHome = [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonLeave", "buttonClose", BeachScriptSteps.HomeButton];
+    private static readonly string[] WaysHome =
+        [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonLeave", "buttonClose", BeachScriptSteps.HomeButton];
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-life-");
     private readonly Random _dice = new(seed);
@@ -89,18 +91,26 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         int Day() => (_world.Clock.UtcNow - birth).Days - _daysAhead;
 
         void Tell(int day) => Console.WriteLine(
-            $"day {day,2}: {_reached.Level} levels, {_frames / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +
+            $"day {day,2}: {_reached.Level} levels, {_frames
+                / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +
             $"{User.Cash} coins, {_launches} starts, {GC.GetTotalMemory(true) >> 20} MB in use");
     }
 
-    /// <summary>Random input on whatever screen it leads to, with a player who is so far that all is open. Afterwards the home must be reached.</summary>
+    /// <summary>
+    /// Random input on whatever screen it leads to, with a player who is so far that all is open. Afterwards the home must be
+    /// reached.
+    /// </summary>
     public void Fidget(int rounds)
     {
         Launch(new DateTime(2027, 3, 1, 9, 0, 0, DateTimeKind.Utc).AddDays(_dice.Next(EventCalendar.RotaDays)));
         foreach (var story in EventConfig.Current.Items) User.SetEventIsPlayed(story.id);
-        foreach (var task in TaskConfig.Current.items.Keys.Take(_dice.Next(8, 70))) User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
+        foreach (var task in TaskConfig.Current.items.Keys.Take(_dice.Next(8, 70)))
+        {
+            User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
+        }
         User.LevelStatus.Reset(_dice.Next(15, Levels));
-        (User.CashBase, User.StarInfo.Base) = (5000, 20);
+        User.CashBase = 5000;
+        User.StarInfo.Base = 20;
         var player = new RestlessPlayer(_world, _dice);
         for (var round = 0; round < rounds; round++)
         {
@@ -118,8 +128,9 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         return $"{Where()}; see {picture}";
     }
 
-    private string Where() => $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
-        $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}";
+    private string Where() =>
+        $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
+            $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}";
 
     public void Dispose()
     {
@@ -127,7 +138,9 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         _folder.Delete(true);
     }
 
-    /// <summary>What a player would miss: the purse, with what a won level still owes, and what the events have counted.</summary>
+    /// <summary>
+    /// What a player would miss: the purse, with what a won level still owes, and what the events have counted.
+    /// </summary>
     private static Dictionary<string, int> Belongings()
     {
         var owned = new Dictionary<string, int>
@@ -149,7 +162,8 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
 
     private static string? NextTask() =>
         User.GetTasks(TaskStatus.Build).FirstOrDefault(task => User.GetTaskInfo(task).SpeedUpCost == 0)
-        ?? User.GetTasks(TaskStatus.Active).FirstOrDefault(task => TaskConfig.Current.GetItem(task)!.starCost <= User.StarInfo.Star);
+        ?? User.GetTasks(TaskStatus.Active)
+            .FirstOrDefault(task => TaskConfig.Current.GetItem(task)!.starCost <= User.StarInfo.Star);
 
     private void Launch(DateTime now)
     {
@@ -160,32 +174,41 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         EventCalendar.Current.IsFollowed = true;
         WorkshopStart.Run(_world, FileAssetStore.Find());
         Require(_driver.Until("Btn_Play", 60), "The title never comes.");
-        (_coins, _launches) = (User.Cash, _launches + 1);
+        _coins = User.Cash;
+        _launches = _launches + 1;
         WalletLedger.Current.Gained += (item, count, _) => _coins += item == "Coins" ? count : 0;
         WalletLedger.Current.Spent += (item, count, _) => _coins -= item == "Coins" ? count : 0;
     }
 
-    /// <summary>What the player has seen at home is never taken back, and each level's star is in the purse or in a task.</summary>
+    /// <summary>
+    /// What the player has seen at home is never taken back, and each level's star is in the purse or in a task.
+    /// </summary>
     private void Check()
     {
         var now = (Level: User.CurrMaxLevel, Tasks: User.GetTasks(TaskStatus.Finish).Count, Gifts: User.StarInfo.GiftIndex);
-        Require(now.Level >= _reached.Level && now.Tasks >= _reached.Tasks && now.Gifts >= _reached.Gifts, $"{_reached} has become {now}.");
+        Require(now.Level >= _reached.Level && now.Tasks >= _reached.Tasks && now.Gifts >= _reached.Gifts,
+            $"{_reached} has become {now}.");
         var spent = User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Sum(task => TaskConfig.Current.GetItem(task)!.starCost);
-        Require(User.StarInfo.Star + spent == now.Level, $"{User.StarInfo.Star} stars and {spent} spent, after {now.Level} levels.");
+        Require(User.StarInfo.Star + spent == now.Level,
+            $"{User.StarInfo.Star} stars and {spent} spent, after {now.Level} levels.");
         Require(User.Cash == _coins, $"{User.Cash} coins, where gains and payments make {_coins}.");
         _reached = now;
         if (_killed is not var (place, owned)) return;
         _killed = null;
         var left = Belongings();
         foreach (var (thing, count) in owned)
-            Require(left.GetValueOrDefault(thing) >= count, $"{thing}: {count} became {left.GetValueOrDefault(thing)} by a kill. {place}");
+            Require(left.GetValueOrDefault(thing) >= count,
+                $"{thing}: {count} became {left.GetValueOrDefault(thing)} by a kill. {place}");
     }
 
     private void Build(string task)
     {
         var before = User.GetTaskInfo(task).Status;
-        string[] buttons = [.. ((string[])["buildfinishButton", "buildingButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")];
-        Press(() => User.GetTaskInfo(task).Status != before, [.. buttons, "buttonFinish", Tasks, "continueView", "buttonOk", "buttonSkip"]);
+        string[] buttons =
+            [.. ((string[])["buildfinishButton", "buildingButton", "activeFreeButton", "activeButton"])
+                .Select(button => $"{task}/Content/Card/{button}")];
+        Press(() => User.GetTaskInfo(task).Status != before,
+            [.. buttons, "buttonFinish", Tasks, "continueView", "buttonOk", "buttonSkip"]);
     }
 
     private void Attempt()

@@ -17,7 +17,8 @@ internal sealed class PlainSwapSearchBenchmark : Benchmark
         var board = new TextBoard(Boards.Empty(9, 9), "r b g y p", world: world);
         _colors = new ElementColor[9, 9];
         foreach (var cell in board.Grid.AllCells()) _colors[cell.row, cell.col] = cell.showedColor;
-        var (ours, plain) = (board.Engine.GetAllSwapablePairs(board.Grid.activeRange)?.Count ?? 0, Count());
+        var ours = board.Engine.GetAllSwapablePairs(board.Grid.activeRange)?.Count ?? 0;
+        var plain = Count();
         if (ours != plain) throw new InvalidOperationException($"The engine finds {ours} swaps, brute force {plain}:\n{board}");
     }
 

@@ -23,8 +23,12 @@ if (args is ["kills", ..])
     return 0;
 }
 
-// "life 1" plays the whole game from that seed; "life 1 unbroken" never ends the program on the way, which shows what memory grows.
-if (args is ["life", var seed, .. var how]) return LongLife.Try(int.Parse(seed), how is not ["unbroken"], life => life.Live()) ? 0 : 1;
+// "life 1" plays the whole game from that seed; "life 1 unbroken" never ends the program on the way, which shows what memory
+// grows.
+if (args is ["life", var seed, .. var how])
+{
+    return LongLife.Try(int.Parse(seed), how is not ["unbroken"], life => life.Live()) ? 0 : 1;
+}
 
 // "restless 20" lets so many players loose on all screens; a third word is the first seed.
 if (args is ["restless", var players, .. var from])
@@ -70,7 +74,8 @@ foreach (var benchmark in chosen)
     var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / times.Length;
     var cpu = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / times.Length;
     Array.Sort(times);
-    Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{cpu,10:0.000}{bytes,10}  {benchmark.Note}");
+    Console.WriteLine(
+        $"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{cpu,10:0.000}{bytes,10}  {benchmark.Note}");
 }
 
 return 0;

@@ -16,7 +16,10 @@ internal abstract class QueueBenchmark : Benchmark
     {
         GameManager.Instance.User = UserModel.Create(true);
         Tracker = new SceneObject("Tracker").AddComponent<Tracker>();
-        for (var i = 0; i < VaxoTracker.MostEvents; i++) Tracker.TrackLevelEnd(new() { level = i, targetInfo = "1.20.20;4.8.12" });
+        for (var i = 0; i < VaxoTracker.MostEvents; i++)
+        {
+            Tracker.TrackLevelEnd(new() { level = i, targetInfo = "1.20.20;4.8.12" });
+        }
         Tracker.SaveQueue();
         for (var i = 0; i < Requests; i++) GameServerHelper.Instance.TapWishingTree($"neighbour{i}");
         world.Step(1 / 60.0);

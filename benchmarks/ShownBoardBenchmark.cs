@@ -50,7 +50,10 @@ internal class ShownBoardBenchmark : Benchmark
 
     private void StartWave()
     {
-        for (var i = 0; i < BurstsAWave; i++) _engine.EliminateCell(_engine.grid.GetCellAt(_chance.Int(0, 9), _chance.Int(0, 12)), ElimSource.Match);
+        for (var i = 0; i < BurstsAWave; i++)
+        {
+            _engine.EliminateCell(_engine.grid.GetCellAt(_chance.Int(0, 9), _chance.Int(0, 12)), ElimSource.Match);
+        }
         _engine.commander.AddCommand(new ElimStripedCmd(_chance.Int(0, 9), _chance.Int(0, 12), BombType.Cross));
     }
 }

@@ -16,12 +16,21 @@ internal sealed class SpriteBenchmark : Benchmark
     public override void SetUp(World world)
     {
         var sprites = Enumerable.Range(0, Textures)
-            .Select(number => new Sprite($"{number}", new Texture($"{number}", 64, 64, () => new byte[64 * 64 * 4]), new(0, 0, 64, 64), new(0.5f)))
+            .Select(
+                number => new Sprite(
+                    $"{number}", new Texture($"{number}", 64, 64, () => new byte[64 * 64 * 4]), new(0, 0, 64, 64), new(0.5f)))
             .ToArray();
         for (var i = 0; i < Sprites; i++)
         {
-            var thing = new SceneObject("sprite") { LocalPosition = new((i % 50 * 0.3f) - 7.5f, (i / 50 * 0.2f) - 4, -i * 0.00001f) };
-            thing.AddComponent(new SpriteRenderer(sprites[i % Textures]) { Stencil = new(StencilUse.Mode.OnlyWhereEqual, i * Stencils / Sprites) });
+            var thing = new SceneObject("sprite")
+            {
+                LocalPosition = new((i % 50 * 0.3f) - 7.5f, (i / 50 * 0.2f) - 4, -i * 0.00001f),
+            };
+            thing.AddComponent(
+                new SpriteRenderer(sprites[i % Textures])
+                {
+                    Stencil = new(StencilUse.Mode.OnlyWhereEqual, i * Stencils / Sprites),
+                });
             _things.Add(thing);
         }
     }

@@ -46,7 +46,8 @@ internal sealed record Options
         """;
 
     public string Data { get; private set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kestrand");
+        Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kestrand");
 
     public bool AsksForHelp { get; private set; }
 
@@ -94,14 +95,19 @@ internal sealed record Options
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            string Value() => ++i < arguments.Length && arguments[i] != "" ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            string Value() =>
+                ++i < arguments.Length && arguments[i] != "" ? arguments[i] : throw new FormatException($"{name} needs a value.");
             double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var number) && number > 0
                 ? number
                 : throw new FormatException($"{name} needs a number above 0, not \"{arguments[i]}\".");
             switch (name)
             {
                 case "--data": options.Data = options.NamedData = Value(); break;
-                case "--seed": options.Seed = ulong.TryParse(Value(), out var seed) ? seed : throw new FormatException("--seed needs a whole number."); break;
+                case "--seed":
+                    options.Seed = ulong.TryParse(Value(), out var seed)
+                        ? seed
+                        : throw new FormatException("--seed needs a whole number.");
+                    break;
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--offscreen": options.Offscreen = true; break;
@@ -124,15 +130,18 @@ internal sealed record Options
         return options;
     }
 
-    private static RobotSkill ParseSkill(string text) => Enum.TryParse<RobotSkill>(text, true, out var skill) && Enum.IsDefined(skill)
-        ? skill
-        : throw new FormatException($"--player needs careful, middling, beginner or random, not \"{text}\".");
+    private static RobotSkill ParseSkill(string text) =>
+        Enum.TryParse<RobotSkill>(text, true, out var skill) && Enum.IsDefined(skill)
+            ? skill
+            : throw new FormatException($"--player needs careful, middling, beginner or random, not \"{text}\".");
 
     private static int[] ParseLevels(string text) =>
         [.. text.Split(',').SelectMany(part => part.Split('-') switch
         {
             [var one] when int.TryParse(one, out var level) => [level],
-            [var from, var to] when int.TryParse(from, out var first) && int.TryParse(to, out var last) && last >= first => Enumerable.Range(first, last - first + 1),
+            [var from, var to] when int.TryParse(from, out var first)
+                && int.TryParse(to, out var last)
+                && last >= first => Enumerable.Range(first, last - first + 1),
             _ => throw new FormatException($"--robot needs levels such as 1-30, not \"{text}\"."),
         })];
 

@@ -15,10 +15,12 @@ internal sealed class OwnCalendar : IDisposable
 
     public OwnCalendar(Clock clock, string folder)
     {
-        (_clock, _file) = (clock, Path.Combine(folder, "seconds-played.txt"));
+        _clock = clock;
+        _file = Path.Combine(folder, "seconds-played.txt");
         if (File.Exists(_file) && int.TryParse(File.ReadAllText(_file), out var seconds)) _secondsBefore = seconds;
         clock.UtcNow = clock.UtcNow.AddSeconds(_secondsBefore);
     }
 
-    public void Dispose() => File.WriteAllText(_file, (_secondsBefore + (int)Math.Ceiling(_clock.Real)).ToString(CultureInfo.InvariantCulture));
+    public void Dispose() =>
+        File.WriteAllText(_file, (_secondsBefore + (int)Math.Ceiling(_clock.Real)).ToString(CultureInfo.InvariantCulture));
 }

@@ -44,7 +44,8 @@ if (options.RobotLevels is { } levels)
 using var dataLock = FolderLock.TryTake(options.Data);
 if (dataLock == null)
 {
-    Console.Error.WriteLine($"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.");
+    Console.Error.WriteLine(
+        $"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.");
     return 1;
 }
 
@@ -132,7 +133,11 @@ return Finish();
 
 int Finish()
 {
-    if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
+    if (options.Heard != null)
+    {
+        File.WriteAllLines(
+            options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
+    }
     ownCalendar?.Dispose();
     world.Dispose();
     dataLock.Dispose();

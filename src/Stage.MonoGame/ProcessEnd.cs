@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Stage.MonoGame;
 
 /// <summary>
-/// Ends the program without asking anybody. Graphics drivers clean up when a program ends, and some of those that draw in software
-/// now and then wait for themselves for ever: nobody sees the program any more, yet it is still there.
+/// Ends the program without asking anybody. Graphics drivers clean up when a program ends, and some of those that draw in
+/// software now and then wait for themselves for ever: nobody sees the program any more, yet it is still there.
 /// </summary>
 public static partial class ProcessEnd
 {

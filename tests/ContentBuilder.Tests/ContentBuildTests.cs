@@ -10,7 +10,8 @@ namespace ContentBuilder.Tests;
 public sealed class ContentBuildTests : IDisposable
 {
     private const string Square =
-        """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect x="10" y="5" width="20" height="10" fill="#f00"/></svg>""";
+        """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect x="10" y="5" width="20" height="10" """
+            + """fill="#f00"/></svg>""";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
 
@@ -53,7 +54,8 @@ public sealed class ContentBuildTests : IDisposable
     {
         Write("art/one/a.svg", Square);
         Write("art/two/b.svg", Square);
-        var (build, told) = (Builder(), new List<(int Done, int All, bool NamesNext)>());
+        var build = Builder();
+        var told = new List<(int Done, int All, bool NamesNext)>();
         build.Progressed += (done, all, next) => told.Add((done, all, next.Length > 0));
         Assert.Empty(build.Run());
         Assert.Equal([(1, 2, true), (2, 2, false)], told);
@@ -85,7 +87,8 @@ public sealed class ContentBuildTests : IDisposable
             return BitConverter.ToUInt32(sprite.Texture.Pixels, ((row * sprite.Texture.Width) + (int)sprite.Pixels.X + x) * 4);
         }
 
-        Assert.Equal<uint[]>([0xFF0000FF, 0, 0xFF0000FF, 0], [At(box, 20, 10), At(box, 0, 0), At(frame, 25, 45), At(frame, 25, 25)]);
+        Assert.Equal<uint[]>(
+            [0xFF0000FF, 0, 0xFF0000FF, 0], [At(box, 20, 10), At(box, 0, 0), At(frame, 25, 45), At(frame, 25, 25)]);
     }
 
     [Fact]
@@ -113,7 +116,8 @@ public sealed class ContentBuildTests : IDisposable
     [Theory]
     [InlineData("art/a.svg", "<svg>\n<use href=\"../../oak.svg\"/></svg>", 2, "oak.svg")]
     [InlineData("art/a.svg", "<svg>\n<g>\n</svg>", 3, "g")]
-    [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\">\n<rect fill=\"url(#sky)\"/></svg>", 2, "sky")]
+    [InlineData("art/a.svg",
+        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\">\n<rect fill=\"url(#sky)\"/></svg>", 2, "sky")]
     [InlineData("art/x/art.json", "{\n\"sprites\": {\n\"b\": {} } }", 3, "b.svg")]
     [InlineData("skeletons/s.json", "{\n\"bones\": { \"root\": {} },\n\"slots\": { \"hat\": \"head\" } }", 3, "head")]
     [InlineData("skeletons/s.json", "{\n\"inherits\": \"nobody\" }", 2, "nobody")]

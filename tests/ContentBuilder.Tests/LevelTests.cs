@@ -124,7 +124,9 @@ public sealed class LevelTests : IDisposable
     {
         Write("001.json", """{ "moves": 9, "falling": "r", "targets": { "Zz": 1 }, "board": ["? o", "o !"] }""");
         Write("002.json", """{ "moves": 9, "falling": "r", "targets": { "k": 5 }, "board": ["o o", "o/i7 W9"] }""");
-        string[] told = ["\"Zz\"", "mark ? in column 0", "mark ! in column 1", "\"pink pieces\"", "waffle is drawn with 9 layers and can have 6", "ice layer is drawn with 7"];
+        string[] told =
+            ["\"Zz\"", "mark ? in column 0", "mark ! in column 1", "\"pink pieces\"",
+                "waffle is drawn with 9 layers and can have 6", "ice layer is drawn with 7"];
         var mistakes = Mistakes();
         Assert.Equal(told.Length, mistakes.Count);
         Assert.All(told, words => Assert.Contains(mistakes, fault => fault.Problem.Contains(words)));

@@ -20,7 +20,9 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Tables_settings_and_texts_end_in_one_pack()
     {
-        Write("tables/Good.json", """{ "columns": { "Name": "text key", "Next": "id in Good?" }, "rows": { "1": { "Name": "hello" }, "2": { "Name": "", "Next": 1 } } }""");
+        Write("tables/Good.json",
+            """{ "columns": { "Name": "text key", "Next": "id in Good?" }, "rows": { "1": { "Name": "hello" }, """
+                + """ "2": { "Name": "", "Next": 1 } } }""");
         Write("tables/Rules.json", """{ "column": "Value", "names": "CommonConfEnum", "settings": { "energyMax": 5.5 } }""");
         Write("tables/group1/Free.json", """{ "record": [1, { "a": null }] }""");
         var records = Read();
@@ -33,14 +35,23 @@ public sealed class PackTests : IDisposable
     }
 
     [Theory]
-    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {\n \"B\": 1 } } }", 3, "Row 7: there is no column \"B\"")]
-    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": { \"A\": 1.5 } } }", 2, "Row 7, A: this is no whole")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {\n \"B\": 1 } } }",
+        3, "Row 7: there is no column \"B\"")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": { \"A\": 1.5 } } }",
+        2, "Row 7, A: this is no whole")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {} } }", 2, "Row 7 lacks \"A\"")]
-    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
-    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }", 1, "\"hallo\" is no text key")]
-    [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }", 1, "No setting is called \"energymax\"")]
-    [InlineData("tables/T.json", """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""", 1, "no id in T.A")]
-    [InlineData("tables/T.json", """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""", 1, "no reward")]
+    [InlineData("tables/T.json",
+        "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }",
+        1, "\"hallo\" is no text key")]
+    [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }",
+        1, "No setting is called \"energymax\"")]
+    [InlineData("tables/T.json",
+        """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""", 1, "no id in T.A")]
+    [InlineData(
+        "tables/T.json",
+        """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""",
+        1, "no reward")]
     [InlineData("texts/tr/a.json", """{ "hello": "{0 <P0>" }""", 1, "has a brace")]
     [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello has the places")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello has the places")]
@@ -67,7 +78,10 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void A_sentence_that_was_only_copied_is_no_translation()
     {
-        foreach (var language in LangConfig.ActiveLang) Write($"texts/{language}/b.json", """{ "wait": "The garden will wait." }""");
+        foreach (var language in LangConfig.ActiveLang)
+        {
+            Write($"texts/{language}/b.json", """{ "wait": "The garden will wait." }""");
+        }
         Assert.Equal("wait is still English.", Assert.Throws<ContentException>(Read).Problem);
     }
 
@@ -84,7 +98,8 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Manifests_are_disguised()
     {
-        var files = Make("manifests").Files.ToDictionary(file => file.Path, file => System.Text.Encoding.ASCII.GetString(file.Bytes));
+        var files = Make("manifests").Files.ToDictionary(
+            file => file.Path, file => System.Text.Encoding.ASCII.GetString(file.Bytes));
         Assert.StartsWith("""{"assets":[""", Crypter.DecryptBase64StringToString(files["comp/bigmap.dat"], BuildKeys.Manifest));
         Assert.Contains("scenes", Crypter.DecryptBase64StringToString(files["comp/bigitem.dat"], BuildKeys.Manifest));
     }
@@ -113,6 +128,7 @@ public sealed class PackTests : IDisposable
     private Dictionary<string, PackRecord> Read()
     {
         var sources = Sources();
-        return new RecordKind[] { new TableKind(), new TextKind() }.SelectMany(kind => kind.Read(sources)).ToDictionary(record => record.Name);
+        return new RecordKind[] { new TableKind(), new TextKind() }.SelectMany(kind => kind.Read(sources))
+            .ToDictionary(record => record.Name);
     }
 }

@@ -59,7 +59,8 @@ public sealed class SlipTests : IDisposable
     }
 
     private static SourceTree Tree(string? file = null, string slip = "") => new(
-        [.. Directory.GetFiles(Content, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".md", StringComparison.Ordinal))
+        [.. Directory.GetFiles(Content, "*", SearchOption.AllDirectories)
+            .Where(path => !path.EndsWith(".md", StringComparison.Ordinal))
             .Select(path => (Path: path, Name: Path.GetRelativePath(Content, path)))
             .Select(each => new SourceFile(each.Name, each.Name == file ? slip : each.Path, ""))]);
 

@@ -73,7 +73,9 @@ public sealed class SoundTests : IDisposable
     [InlineData("c4:4 | d4:3 |", "A bar ends after 3 of 4 beats: bar 2")]
     [InlineData("1", "there are no chords")]
     public void A_slip_of_the_pen_is_named(string notes, string problem) =>
-        Assert.Contains(problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message,
+            StringComparison.Ordinal);
 
     /// <summary>A file or folder of the repository that this test stands in.</summary>
     private static string Find(string path)
@@ -93,7 +95,8 @@ public sealed class SoundTests : IDisposable
     private short[] Build(string piece)
     {
         var path = Path.Combine(_folder, "a.json");
-        File.WriteAllText(path, $$"""{ "instruments": { "sine": { "wave": "sine", "release": 0.1 } }, "clips": { "a": {{piece}} } }""");
+        File.WriteAllText(
+            path, $$"""{ "instruments": { "sine": { "wave": "sine", "release": 0.1 } }, "clips": { "a": {{piece}} } }""");
         var results = new StepResults(new(Path.Combine(_folder, "cache")));
         try
         {

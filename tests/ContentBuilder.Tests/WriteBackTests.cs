@@ -118,7 +118,8 @@ public sealed class WriteBackTests : IDisposable
         Edit(Source);
         var level = DrawnLevel.Read(Source, id: 8);
         new EditedRecords(_folder).Save([
-            (EditedRecords.Rules + 8, level.GetJsonData(), null), (EditedRecords.Seeds + 8, level.GetJsonData(isWriteSeeds: true), null)]);
+            (EditedRecords.Rules + 8, level.GetJsonData(), null),
+            (EditedRecords.Seeds + 8, level.GetJsonData(isWriteSeeds: true), null)]);
 
         Assert.Empty(WriteBack.Run(_folder, _folder, TextWriter.Null));
 
@@ -140,7 +141,8 @@ public sealed class WriteBackTests : IDisposable
             }
             """;
 
-        var text = WriteBack.Steps(Table, "steps", 1, CustomJSON.Deserialize("""{ "c": { "id": 7, "actLv": 0, "npc": 2, "desc": "x" } }""", false)!);
+        var text = WriteBack.Steps(
+            Table, "steps", 1, CustomJSON.Deserialize("""{ "c": { "id": 7, "actLv": 0, "npc": 2, "desc": "x" } }""", false)!);
 
         var rows = JsonNode.Parse(
             text, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!["rows"]!;

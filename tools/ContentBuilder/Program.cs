@@ -33,7 +33,8 @@ if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
     Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
     Console.Error.WriteLine("or --icon DRAWING FILE to paint a program's icon as .ico or .icns,");
-    Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources,");
+    Console.Error.WriteLine(
+        "or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources,");
     Console.Error.WriteLine("or --as-built LEVEL [DATA] to throw away what it saved of one level");
     return 2;
 }
@@ -43,7 +44,10 @@ var watch = Stopwatch.StartNew();
 var build = new ContentBuild(Path.GetFullPath(source), Path.GetFullPath(target), ResultCache.OfUser(), ContentBuild.AllKinds());
 if (showsProgress) build.Progressed += ShowProgress;
 var faults = build.Run();
-if (build.StepsRun > 0) Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
+if (build.StepsRun > 0)
+{
+    Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
+}
 return Report(faults);
 
 // A terminal gets one line that changes, a log a line for every tenth.

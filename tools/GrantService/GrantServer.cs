@@ -66,7 +66,8 @@ public sealed class GrantServer : IDisposable
 
     private void Answer(HttpListenerContext context)
     {
-        var (query, response) = (context.Request.QueryString, context.Response);
+        var query = context.Request.QueryString;
+        var response = context.Response;
         var isGranted = query["appId"] == VaxoCheat.appId && query["code"] == Code && !string.IsNullOrEmpty(query["id"]);
         var text = isGranted ? Grant.Sign(_key, VaxoCheat.appId, query["id"]!, _utcNow().AddDays(DaysOfAGrant)) : "Refused.";
         response.StatusCode = isGranted ? 200 : 403;

@@ -30,7 +30,9 @@ public class ActivityConfig
 
     /// <summary>The event that a definition names; none for a name that this version does not know.</summary>
     public static ActivityType? TypeOf(CustomJSONObject definition) =>
-        definition.GetString("type", "") is var name && Enum.IsDefined(typeof(ActivityType), name) ? Enum.Parse<ActivityType>(name) : null;
+        definition.GetString("type", "") is var name && Enum.IsDefined(typeof(ActivityType), name)
+            ? Enum.Parse<ActivityType>(name)
+            : null;
 
     public static int IdOf(CustomJSONObject definition) => definition.GetInt("activityID", 0);
 

@@ -40,7 +40,8 @@ public abstract partial class ActivityController
     private void OnAssetDownloaded(AssetInfo asset)
     {
         var isWanted = !GetUserModel().isClosed && GetIsStartConditionPassed();
-        _missingABCount -= ABNames.Count(name => asset.name == $"{GameConfig.CurrABPolicy()}-{name}" || asset.name == $"d-{name}");
+        _missingABCount -=
+            ABNames.Count(name => asset.name == $"{GameConfig.CurrABPolicy()}-{name}" || asset.name == $"d-{name}");
         if (isWanted && _missingABCount > 0) return;
         _isDownloadingRes = false;
         EventManager.UnregisterEvent<AssetInfo>(AssetBundleManager.AssetCompleteEvent, OnAssetDownloaded);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>An event's button in the side bar. While it shows a gain its row stays open, and the events' last screens wait.</summary>
+/// <summary>
+/// An event's button in the side bar. While it shows a gain its row stays open, and the events' last screens wait.
+/// </summary>
 public abstract class ActivityEntry : MapButtonEntry
 {
     private const int Rows = 5;
@@ -20,7 +22,9 @@ public abstract class ActivityEntry : MapButtonEntry
     }
 
     /// <summary>An animation waits until its row has come, and shows all its buttons.</summary>
-    protected bool IsRowClosed => entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded && (entryGroup.IsAway || entryGroup.GetActiveEntriesCount() > 1);
+    protected bool IsRowClosed =>
+        entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded
+            && (entryGroup.IsAway || entryGroup.GetActiveEntriesCount() > 1);
 
     private static Shared Bar => World.Current.Single<Shared>();
 
@@ -31,7 +35,8 @@ public abstract class ActivityEntry : MapButtonEntry
 
     public abstract ActivityType GetActivityType();
 
-    public override void OnContentStateChanged(MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    public override void OnContentStateChanged(
+        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
     {
         base.OnContentStateChanged(fromState, toState);
         if (toState == MapButtonEntryGroupContent.State.Collapsed) CountDown();
@@ -47,7 +52,9 @@ public abstract class ActivityEntry : MapButtonEntry
     public override int CompareTo(MapButtonEntry? comparePart)
     {
         var order = base.CompareTo(comparePart);
-        return order == 0 && comparePart is ActivityEntry other ? Age(other.GetActivityType()).CompareTo(Age(GetActivityType())) : order;
+        return order == 0 && comparePart is ActivityEntry other
+            ? Age(other.GetActivityType()).CompareTo(Age(GetActivityType()))
+            : order;
 
         static (long, long, ActivityType) Age(ActivityType type) =>
             (ActivityManager.Instance.GetStartTime(type), ActivityManager.Instance.GetConfigOpenTime(type), type);

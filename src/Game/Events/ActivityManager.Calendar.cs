@@ -8,7 +8,8 @@ public sealed partial class ActivityManager
 
     /// <summary>How each event's controller is made. A definition of a type without an entry starts nothing.</summary>
     public Dictionary<ActivityType, Func<IActivityController?>> Factory { get; } =
-        LiveEvent.All.Where(each => each.IsAdmitted).ToDictionary(each => each.Type, each => (Func<IActivityController?>)each.CreateController);
+        LiveEvent.All.Where(each => each.IsAdmitted)
+            .ToDictionary(each => each.Type, each => (Func<IActivityController?>)each.CreateController);
 
     /// <summary>The runs that this machine knows; they go with the next request for ids.</summary>
     public CustomJSONObject ClientActivityIDs { get; private set; } = CustomJSONObject.CreateList();
@@ -29,7 +30,9 @@ public sealed partial class ActivityManager
         return autoCreate && Factory.GetValueOrDefault(type)?.Invoke() is { } made ? Controllers[type] = made : null;
     }
 
-    /// <summary>Closes the runs that the server no longer lists, and returns the ids whose definitions are still to be asked for.</summary>
+    /// <summary>
+    /// Closes the runs that the server no longer lists, and returns the ids whose definitions are still to be asked for.
+    /// </summary>
     public IReadOnlyList<int> OnResponseActivityList(IEnumerable<CustomJSONObject?> orgActivityIDs)
     {
         var newest = new Dictionary<ActivityType, int>();
@@ -45,7 +48,9 @@ public sealed partial class ActivityManager
             var id = ActivityConfig.IdOf(definition);
             known.Add(id);
             if (newest.TryGetValue(type, out var current) && current == id) continue;
-            if (GetController(type) is { } running && running.GetConfig()?.Id == id && running.GetActivityStatus() != ActivityStatus.Closed)
+            if (GetController(type) is { } running
+                && running.GetConfig()?.Id == id
+                && running.GetActivityStatus() != ActivityStatus.Closed)
                 running.Close(true);
         }
 

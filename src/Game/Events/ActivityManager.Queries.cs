@@ -5,13 +5,15 @@ public sealed partial class ActivityManager
 {
     private readonly Dictionary<LevelGroupType, LevelStatus> _levelStatuses = [];
 
-    public T? GetController<T>(ActivityType type, bool autoCreate = false) where T : class => GetController(type, autoCreate) as T;
+    public T? GetController<T>(ActivityType type, bool autoCreate = false)
+        where T : class => GetController(type, autoCreate) as T;
 
     public ActivityUserModel? GetUserModel(ActivityType type) => GetController(type)?.GetUserModel();
 
     public T? GetUserModel<T>(ActivityType type) where T : ActivityUserModel => GetUserModel(type) as T;
 
-    public ActivityStatus GetActivityStatus(ActivityType type) => GetController(type)?.GetActivityStatus() ?? ActivityStatus.Closed;
+    public ActivityStatus GetActivityStatus(ActivityType type) =>
+        GetController(type)?.GetActivityStatus() ?? ActivityStatus.Closed;
 
     public bool GetIsShowMapEntry(ActivityType type) => GetController(type)?.GetIsCanShowMapEntry() == true;
 
@@ -23,7 +25,9 @@ public sealed partial class ActivityManager
 
     public double GetTimeLeft(ActivityType type) => GetUserModel(type)?.timeLeft ?? 0;
 
-    /// <summary>The Play button has room for one event: the one that began last, and then the one whose window is later.</summary>
+    /// <summary>
+    /// The Play button has room for one event: the one that began last, and then the one whose window is later.
+    /// </summary>
     public bool GetIsShowLvBtnDeco(ActivityType type)
     {
         var best = ActivityType.Undefined;
@@ -32,13 +36,18 @@ public sealed partial class ActivityManager
         {
             if (!controller.HasLvBtnDeco || !controller.GetIsCanShowLvBtnDeco()) continue;
             var times = (GetStartTime(candidate), GetConfigOpenTime(candidate));
-            if (times.CompareTo(latest) > 0) (best, latest) = (candidate, times);
+            if (times.CompareTo(latest) > 0)
+            {
+                best = candidate;
+                latest = times;
+            }
         }
 
         return type == best;
     }
 
-    public void AddLevelStatus(LevelGroupType type, int level) => _levelStatuses[type] = new(GameManager.Instance.User!, level, type);
+    public void AddLevelStatus(LevelGroupType type, int level) =>
+        _levelStatuses[type] = new(GameManager.Instance.User!, level, type);
 
     public void RemoveLevelStatus(LevelGroupType type) => _levelStatuses.Remove(type);
 

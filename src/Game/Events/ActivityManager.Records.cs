@@ -16,9 +16,12 @@ public sealed partial class ActivityManager
     {
         foreach (var id in _confDataModel.Definitions
             .Where(definition => ActivityConfig.TypeOf(definition) == type && ActivityConfig.HasBegun(definition))
-            .OrderByDescending(definition => definition.GetLong("startAt", 0)).ThenByDescending(ActivityConfig.IdOf).Select(ActivityConfig.IdOf))
+            .OrderByDescending(definition => definition.GetLong("startAt", 0))
+            .ThenByDescending(ActivityConfig.IdOf).Select(ActivityConfig.IdOf))
         {
-            if (_userDataModel?.GetActivityData(id) is { } record && record.GetBool("isClosed", false) && record.GetBool("isOpenCutsceneTriggered", false))
+            if (_userDataModel?.GetActivityData(id) is { } record
+                && record.GetBool("isClosed", false)
+                && record.GetBool("isOpenCutsceneTriggered", false))
                 return (id, record);
         }
 
@@ -27,13 +30,21 @@ public sealed partial class ActivityManager
 
     private void RefreshRecords() => _userDataModel?.RefreshRecords();
 
-    /// <summary>Makes every run that began known again, and returns those that go on: of each event the last one, unless it has said goodbye.</summary>
+    /// <summary>
+    /// Makes every run that began known again, and returns those that go on: of each event the last one, unless it has said
+    /// goodbye.
+    /// </summary>
     private List<CustomJSONObject> RestoreRuns()
     {
         var last = new Dictionary<ActivityType, CustomJSONObject>();
-        foreach (var record in (_userDataModel?.Data.dict?.Values.OfType<CustomJSONObject>() ?? []).Where(record => record.isDict))
+        foreach (var record in (_userDataModel?.Data.dict?.Values.OfType<CustomJSONObject>() ?? [])
+            .Where(record => record.isDict))
         {
-            if (record.Get(ActivityUserDataModel.DefinitionKey) is not { isDict: true } definition || ActivityConfig.TypeOf(definition) is not { } type) continue;
+            if (record.Get(ActivityUserDataModel.DefinitionKey) is not { isDict: true } definition
+                || ActivityConfig.TypeOf(definition) is not { } type)
+            {
+                continue;
+            }
 
             // One that never began is asked for again.
             if (record.GetLong("startTime", 0) == 0) continue;
@@ -43,12 +54,15 @@ public sealed partial class ActivityManager
         }
 
         // One that owes its closing scene is opened again; it closes at its first tick, and plays it.
-        var unfinished = last.Values.Where(record => !record.GetBool("isClosed", false) || !record.GetBool("isCloseCutsceneFinished", false)).ToList();
+        var unfinished =
+            last.Values.Where(
+                record => !record.GetBool("isClosed", false) || !record.GetBool("isCloseCutsceneFinished", false)).ToList();
         foreach (var record in unfinished) record.Set("isClosed", false);
         return [.. unfinished.Select(record => record.Get(ActivityUserDataModel.DefinitionKey)!)];
 
         // After a wrong clock, a run that is over may seem later than the one that goes on.
-        static (bool, long) Recency(CustomJSONObject record) => (!record.GetBool("isClosed", false), record.GetLong("lastRefreshTime", 0));
+        static (bool, long) Recency(CustomJSONObject record) =>
+            (!record.GetBool("isClosed", false), record.GetLong("lastRefreshTime", 0));
     }
 
     /// <summary>Sends each event's letter once, on a later day than the one on which it ended.</summary>

@@ -8,7 +8,8 @@ public sealed partial class ActivityManager
     public Dictionary<ActivityType, IActivityController> Controllers { get; } = [];
 
     private IEnumerable<IActivityController> InLevel =>
-        Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel()).OrderBy(controller => controller.GetActivityType());
+        Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel())
+            .OrderBy(controller => controller.GetActivityType());
 
     public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
 
@@ -16,7 +17,9 @@ public sealed partial class ActivityManager
 
     /// <summary>What stands behind "Level": its number, unless an event has a name for it.</summary>
     public string NameLevel(int level) =>
-        (GetLevelStatus(level) is { } status ? Controllers.Values.Select(controller => controller.NameLevel(status)).FirstOrDefault(name => name != null) : null)
+        (GetLevelStatus(level) is { } status
+            ? Controllers.Values.Select(controller => controller.NameLevel(status)).FirstOrDefault(name => name != null)
+            : null)
         ?? $"{level}";
 
     public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
@@ -27,12 +30,16 @@ public sealed partial class ActivityManager
 
     public void OnLevelLeaveWithoutMove() => TellAll(controller => controller.OnLevelLeaveWithoutMove());
 
-    public void DecorateStartBox(SceneObject holder, LevelStatus level) => TellAll(controller => controller.DecorateStartBox(holder, level));
+    public void DecorateStartBox(SceneObject holder, LevelStatus level) =>
+        TellAll(controller => controller.DecorateStartBox(holder, level));
 
     /// <summary>Lets the first event that has a reward panel of its own show it; without one the level's panels go on.</summary>
     public void ShowLevelRewawrd()
     {
-        if (!Controllers.Values.Any(controller => controller.ShowLevelReward())) LevelController.Current?.RewardPanelCtrl.FinishOnePanel();
+        if (!Controllers.Values.Any(controller => controller.ShowLevelReward()))
+        {
+            LevelController.Current?.RewardPanelCtrl.FinishOnePanel();
+        }
     }
 
     /// <summary>Gives one event its place on the panel of a won level.</summary>
@@ -49,7 +56,8 @@ public sealed partial class ActivityManager
 
     public bool WarnBeforeDecliningMoves() => InLevel.Any(controller => controller.WarnBeforeDecliningMoves());
 
-    public bool EndsWithoutAnotherTry(LevelStatus? status) => status != null && InLevel.Any(controller => controller.EndsWithoutAnotherTry(status));
+    public bool EndsWithoutAnotherTry(LevelStatus? status) =>
+        status != null && InLevel.Any(controller => controller.EndsWithoutAnotherTry(status));
 
     public void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)
     {

@@ -12,13 +12,15 @@ public abstract class ActivityMapPlayBtnDeco : Component
     public bool isCanShow { get; protected set; }
 
     /// <summary>The decoration of an event; none away from home.</summary>
-    public static ActivityMapPlayBtnDeco? Of(ActivityType type) => World.Current.Single<Made>().Decorations.GetValueOrDefault(type).OrNull();
+    public static ActivityMapPlayBtnDeco? Of(ActivityType type) =>
+        World.Current.Single<Made>().Decorations.GetValueOrDefault(type).OrNull();
 
     public abstract ActivityType GetActivityType();
 
     public virtual void UpdateView()
     {
-        isCanShow = ActivityManager.Instance.GetIsShowLvBtnDeco(GetActivityType()) && (_sprite ??= EventParts.LoadPicture(GetAssetPath())) != null;
+        isCanShow = ActivityManager.Instance.GetIsShowLvBtnDeco(GetActivityType())
+            && (_sprite ??= EventParts.LoadPicture(GetAssetPath())) != null;
         foreach (var icon in (Image?[])[normalBtnDeco, bonusBtnDeco])
         {
             icon?.Sprite = _sprite;

@@ -5,7 +5,9 @@ namespace orvel.game;
 /// <summary>What the live events keep, each run under its own id, for good. It belongs to this machine.</summary>
 public sealed class ActivityUserDataModel : IDataModel
 {
-    /// <summary>Where a record keeps its definition: the server forgets a run when it ends, and a prize or a letter may still be due.</summary>
+    /// <summary>
+    /// Where a record keeps its definition: the server forgets a run when it ends, and a prize or a letter may still be due.
+    /// </summary>
     public const string DefinitionKey = "definition";
 
     /// <summary>Where the record of a race keeps the rivals, which are most of it.</summary>
@@ -25,13 +27,14 @@ public sealed class ActivityUserDataModel : IDataModel
     {
     }
 
-    public CustomJSONObject? GetActivityData(string activityId) => Data.Get(activityId) is { isDict: true } record ? record : null;
+    public CustomJSONObject? GetActivityData(string activityId) =>
+        Data.Get(activityId) is { isDict: true } record ? record : null;
 
     public CustomJSONObject? GetActivityData(int activityId) => GetActivityData(KeyOf(activityId));
 
     /// <summary>
-    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals, whatever is nothing, and, unless
-    /// it was the last of its event, their definition: nobody asks for them again.
+    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals, whatever is nothing, and,
+    /// unless it was the last of its event, their definition: nobody asks for them again.
     /// </summary>
     public void TrimHistory()
     {
@@ -42,10 +45,14 @@ public sealed class ActivityUserDataModel : IDataModel
             foreach (var (key, _) in record.dict!.Where(field => IsNothing(field.Value)).ToList()) record.Remove(key);
         }
 
-        var defined = over.Where(record => record.Get(DefinitionKey) is { isDict: true }).ToLookup(record => record.Get(DefinitionKey)!);
+        var defined =
+            over.Where(record => record.Get(DefinitionKey) is { isDict: true }).ToLookup(record => record.Get(DefinitionKey)!);
         foreach (var runs in defined.GroupBy(run => ActivityConfig.TypeOf(run.Key)))
         {
-            foreach (var run in runs.OrderByDescending(run => run.Key.GetLong("startAt", 0)).Skip(1)) run.Single().Remove(DefinitionKey);
+            foreach (var run in runs.OrderByDescending(run => run.Key.GetLong("startAt", 0)).Skip(1))
+            {
+                run.Single().Remove(DefinitionKey);
+            }
         }
     }
 
@@ -55,7 +62,8 @@ public sealed class ActivityUserDataModel : IDataModel
     public void ReopenRuns()
     {
         var now = TimeUtil.GetUTCTimestamp(true);
-        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict && WasClosedEarly(record)))
+        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>()
+            .Where(record => record.isDict && WasClosedEarly(record)))
         {
             var run = record.Get(DefinitionKey)!;
             if (!ActivityConfig.HasBegun(run) || run.GetLong("endAt", 0) <= now) continue;
@@ -70,7 +78,10 @@ public sealed class ActivityUserDataModel : IDataModel
         if (_user is not { CurrUser: true }) return;
         foreach (var controller in ActivityManager.Instance.Controllers.Values)
         {
-            if (controller.GetConfig() is not { } config || controller.GetUserModel()?.SerializeToJson() is not { } record) continue;
+            if (controller.GetConfig() is not { } config || controller.GetUserModel()?.SerializeToJson() is not { } record)
+            {
+                continue;
+            }
             record.Set(DefinitionKey, config.SerializeToJson());
             Data.Set(KeyOf(config.Id), record);
         }
@@ -81,7 +92,10 @@ public sealed class ActivityUserDataModel : IDataModel
     {
         foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict))
         {
-            if (record.GetBool("isClosed", false)) record.Set("lastRefreshTime", Math.Min(record.GetLong("lastRefreshTime", 0), now));
+            if (record.GetBool("isClosed", false))
+            {
+                record.Set("lastRefreshTime", Math.Min(record.GetLong("lastRefreshTime", 0), now));
+            }
         }
 
         if (_user is { CurrUser: true }) ActivityManager.Instance.ForgetFuture(now);
@@ -109,9 +123,14 @@ public sealed class ActivityUserDataModel : IDataModel
     private static bool IsNothing(CustomJSONObject? value) => value?.o is null or false or 0L or 0 or 0d or 0f or "";
 
     private static bool IsOver(CustomJSONObject record) =>
-        record.isDict && record.GetBool("isClosed", false) && record.GetBool("isCloseCutsceneFinished", false) && !WasClosedEarly(record);
+        record.isDict
+            && record.GetBool("isClosed", false)
+            && record.GetBool("isCloseCutsceneFinished", false)
+            && !WasClosedEarly(record);
 
-    /// <summary>Before it had begun, since the clock was wrong then or is wrong now. Who has had its last prize is through with it.</summary>
+    /// <summary>
+    /// Before it had begun, since the clock was wrong then or is wrong now. Who has had its last prize is through with it.
+    /// </summary>
     private static bool WasClosedEarly(CustomJSONObject record) =>
         record.Get(DefinitionKey) is { isDict: true } run && record.GetLong("lastRefreshTime", 0) < run.GetLong("startAt", 0)
         && record.GetBool("isClosed", false) && !record.GetBool("isCompleted", false);

@@ -28,7 +28,9 @@ public abstract class ActivityUserModel
 
     public virtual void Reset() => Read(CustomJSONObject.CreateDict());
 
-    /// <summary>See <see cref="IUserRecord.ForgetFuture"/>. The run's own clock is left: setting it back must not make a run longer.</summary>
+    /// <summary>
+    /// See <see cref="IUserRecord.ForgetFuture"/>. The run's own clock is left: setting it back must not make a run longer.
+    /// </summary>
     public virtual void ForgetFuture(long now)
     {
     }

@@ -1,6 +1,7 @@
 namespace orvel.game;
 
-/// <content>The event as the calendar and the map see it. <see cref="ActivityController"/> has the rules that all events share.</content>
+/// <content>The event as the calendar and the map see it. <see cref="ActivityController"/> has the rules that all events
+/// share.</content>
 public partial interface IActivityController
 {
     bool IsResReady => true;

@@ -11,13 +11,17 @@ public abstract class LiveEvent
     /// <summary>The local mail that comes on the day after a run; empty for none.</summary>
     public virtual string ClosingMail => "";
 
-    /// <summary>Pictures, or folders of them, that it shows at home. They are brought along while it runs, or its boxes would stutter.</summary>
+    /// <summary>
+    /// Pictures, or folders of them, that it shows at home. They are brought along while it runs, or its boxes would stutter.
+    /// </summary>
     public virtual string[] Art => [];
 
     /// <summary>It belongs to the small events, which have a row of their own in the side bar.</summary>
     public virtual bool IsSmall => false;
 
-    /// <summary>False for one that no server's list starts. Whoever does so admits it first: <see cref="ActivityManager.Admit"/>.</summary>
+    /// <summary>
+    /// False for one that no server's list starts. Whoever does so admits it first: <see cref="ActivityManager.Admit"/>.
+    /// </summary>
     public virtual bool IsAdmitted => true;
 
     public abstract IActivityController CreateController();

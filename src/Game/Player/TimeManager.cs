@@ -47,7 +47,11 @@ public sealed class TimeManager : Singleton<TimeManager>
     }
 
     /// <summary>A server has told its time in UTC seconds; it runs on from there.</summary>
-    public void SetServerTime(long seconds) => (_serverTime, _serverTimeUpdateTime) = (seconds, World.Clock.Real);
+    public void SetServerTime(long seconds)
+    {
+        _serverTime = seconds;
+        _serverTimeUpdateTime = World.Clock.Real;
+    }
 
     /// <summary>Whether a day has begun since a UTC stamp.</summary>
     public bool IsCrossDayLocal(long lastTime, bool couldBackCross) =>

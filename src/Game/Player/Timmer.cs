@@ -15,12 +15,14 @@ public static class Timmer
     public static double localTimeStampLocal => (Clock.LocalNow - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>What <see cref="GetServerTime"/> was told, run on since; -1 without an answer.</summary>
-    public static double realtimeSeconds => World.Current.Single<Told>() is { Seconds: { } seconds } told ? seconds + Clock.Now - told.At : -1;
+    public static double realtimeSeconds =>
+        World.Current.Single<Told>() is { Seconds: { } seconds } told ? seconds + Clock.Now - told.At : -1;
 
     public static void GetServerTime() => GameServerHelper.Instance.GetRealTime(answer =>
     {
         var told = World.Current.Single<Told>();
-        (told.Seconds, told.At) = (int.TryParse(answer.Text, out var seconds) ? seconds : null, Clock.Now);
+        told.Seconds = int.TryParse(answer.Text, out var seconds) ? seconds : null;
+        told.At = Clock.Now;
     });
 
     private sealed class Told

@@ -14,7 +14,9 @@ public sealed partial class GameManager
     /// <summary>False once the game is being closed.</summary>
     public static bool GameIsActive => !World.Current.IsQuitting && Instance is not { _isLeaving: true };
 
-    /// <summary>Closes the game; the player's document is saved on the way. Where it can't be, the player is asked first.</summary>
+    /// <summary>
+    /// Closes the game; the player's document is saved on the way. Where it can't be, the player is asked first.
+    /// </summary>
     public static void QuitGame()
     {
         if (World.Current.MayQuit()) QuitAtOnce();

@@ -17,7 +17,9 @@ public sealed partial class GameManager
     /// <summary>Nothing else asks for the player's attention, and the scene is one for news.</summary>
     public bool CanShowNoticeBox() =>
         isLaunched && !IsChangingScene
-        && (isLauncherScene ? Launcher.active : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsVisitAction: false } && !CutsceneManager.IsBlocking)
+        && (isLauncherScene
+            ? Launcher.active
+            : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsVisitAction: false } && !CutsceneManager.IsBlocking)
         && !TutorialManager.HoldsNotices && !(isMapScene && EventCutsceneTrigger.Current is { IsAboutToPlay: true })
         && !UIBoxOverlay.HasBox() && ConnectingServerCanvas.instance is not { IsShowing: true };
 

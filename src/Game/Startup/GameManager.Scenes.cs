@@ -82,7 +82,10 @@ public sealed partial class GameManager
         status.IsLastPass = status.IsPass;
         if (status.IsPass && status.IsMainLevel()) status.Reset(status.Level + 1);
         if (status.IsPass && status.IsBonusLevel()) status.Reset(BonusDataManager.GetBonusLevel());
-        if (status.IsPass && status.IsBeachActivityLevel()) status.Reset(ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity));
+        if (status.IsPass && status.IsBeachActivityLevel())
+        {
+            status.Reset(ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity));
+        }
         CurrLevelStatus = null;
     }
 
@@ -173,7 +176,9 @@ public sealed partial class GameManager
         ChangeScene(SceneType.MenuScene, false);
     }
 
-    /// <summary>The record of the level that is next in its row, or one that is played once more. A designer's trial counts for no row.</summary>
+    /// <summary>
+    /// The record of the level that is next in its row, or one that is played once more. A designer's trial counts for no row.
+    /// </summary>
     public LevelStatus GetLevelStatus(int level) => isLevelEditorScene || IsTryingLevel ? new(User!, level, LevelGroupType.Other)
         : User!.LevelStatus.Level == level ? User.LevelStatus
         : User.BonusLevels.Status.Level == level ? User.BonusLevels.Status

@@ -48,7 +48,9 @@ public sealed partial class GameManager
         if (User != null) UserDataFile.Instance.Save(User);
     }
 
-    /// <summary>A save or preferences that can't be opened may be perfectly good: the start stops, and no new game takes its place.</summary>
+    /// <summary>
+    /// A save or preferences that can't be opened may be perfectly good: the start stops, and no new game takes its place.
+    /// </summary>
     private void StartUnlessSaveIsShut(Action? start, Action<string>? failed)
     {
         if (User != null || (Preferences.Current.WhyShut() ?? UserDataFile.Instance.WhyNotLoadable()) is not { } reason)

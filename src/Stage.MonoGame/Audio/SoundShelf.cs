@@ -4,7 +4,10 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Stage.MonoGame;
 
-/// <summary>The sounds that were read. One thread in the background reads them one after the other, and opens the sound card first; music is unpacked beside it.</summary>
+/// <summary>
+/// The sounds that were read. One thread in the background reads them one after the other, and opens the sound card first; music
+/// is unpacked beside it.
+/// </summary>
 internal sealed class SoundShelf : IDisposable
 {
     /// <summary>Longer ones are read anew each time: they take room, and nobody waits for them.</summary>

@@ -21,7 +21,10 @@ public sealed class Speaker : IAudioDevice, IDisposable
     public IAudioVoice Play(AudioClip clip, float volume, float pitch, bool loops)
     {
         // Twice the same in one frame would not be heard as two, only as one that is too loud.
-        if (_shelf.IsBroken || (!loops && _voices.Exists(voice => voice.Clip == clip && voice.IsNew && voice.Pitch == pitch))) return SilentAudio.Instance;
+        if (_shelf.IsBroken || (!loops && _voices.Exists(voice => voice.Clip == clip && voice.IsNew && voice.Pitch == pitch)))
+        {
+            return SilentAudio.Instance;
+        }
         if (_voices.Count >= MostVoices) _voices.Find(voice => !voice.Loops)?.Stop(0.02f);
         var started = new SpeakerVoice(clip, _shelf.Fetch(clip), volume, pitch, loops);
         _voices.Add(started);

@@ -112,7 +112,8 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
         {
             action();
         }
-        catch (Exception fault) when (fault is InvalidOperationException or NoAudioHardwareException or InstancePlayLimitException or ObjectDisposedException)
+        catch (Exception fault) when (fault is InvalidOperationException
+            or NoAudioHardwareException or InstancePlayLimitException or ObjectDisposedException)
         {
             IsOver = true;
         }

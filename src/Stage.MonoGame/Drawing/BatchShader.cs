@@ -3,7 +3,9 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Stage.MonoGame;
 
-/// <summary>The shader that draws every batch, in one version for each number of textures, with and without a hard edge.</summary>
+/// <summary>
+/// The shader that draws every batch, in one version for each number of textures, with and without a hard edge.
+/// </summary>
 internal sealed class BatchShader : IDisposable
 {
     private const string VertexCode = """
@@ -41,7 +43,8 @@ internal sealed class BatchShader : IDisposable
 
     public BatchShader(GraphicsDevice device)
     {
-        var codes = TextureCounts.SelectMany(count => new[] { (FragmentCode(count, false), count), (FragmentCode(count, true), count) });
+        var codes =
+            TextureCounts.SelectMany(count => new[] { (FragmentCode(count, false), count), (FragmentCode(count, true), count) });
         _effect = new Effect(device, EffectContainer.Build(VertexCode, Attributes, codes.ToArray()));
         _toScreen = _effect.Parameters[EffectContainer.MatrixName];
         _passes = _effect.Techniques.Select(technique => technique.Passes[0]).ToArray();
@@ -52,7 +55,8 @@ internal sealed class BatchShader : IDisposable
     public void LookThrough(in System.Numerics.Matrix4x4 viewProjection) => _toScreen.SetValue(viewProjection);
 
     /// <param name="textures">How many the batch has.</param>
-    /// <param name="hardEdge">True leaves out what is nearly transparent, so that a stencil is written in the shape of the picture.</param>
+    /// <param name="hardEdge">True leaves out what is nearly transparent, so that a stencil is written in the shape of the
+    /// picture.</param>
     public void Apply(int textures, bool hardEdge)
     {
         var version = 0;

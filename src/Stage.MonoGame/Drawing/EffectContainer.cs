@@ -15,7 +15,8 @@ internal sealed class EffectContainer
     private EffectContainer(BinaryWriter writer) => _writer = writer;
 
     /// <summary>Every fragment shader, given with its number of textures, becomes a technique of its own.</summary>
-    public static byte[] Build(string vertexShader, string[] attributes, IReadOnlyList<(string Code, int Textures)> fragmentShaders)
+    public static byte[] Build(
+        string vertexShader, string[] attributes, IReadOnlyList<(string Code, int Textures)> fragmentShaders)
     {
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
@@ -58,7 +59,10 @@ internal sealed class EffectContainer
     private static int Key(string vertexShader, IReadOnlyList<(string Code, int Textures)> fragmentShaders)
     {
         var key = 17;
-        foreach (var letter in vertexShader.Concat(fragmentShaders.SelectMany(shader => shader.Code))) key = unchecked((key * 31) + letter);
+        foreach (var letter in vertexShader.Concat(fragmentShaders.SelectMany(shader => shader.Code)))
+        {
+            key = unchecked((key * 31) + letter);
+        }
         return key;
     }
 

@@ -23,7 +23,9 @@ public sealed class OffscreenStage
 
     public static OffscreenStage Shared => Only.Value;
 
-    /// <summary>Draws the world in the size of its screen. Who takes many pictures may hand in the pixels of the last one.</summary>
+    /// <summary>
+    /// Draws the world in the size of its screen. Who takes many pictures may hand in the pixels of the last one.
+    /// </summary>
     public Picture Take(World world, byte[]? pixels = null)
     {
         world.MakeCurrent();

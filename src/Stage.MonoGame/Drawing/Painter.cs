@@ -29,7 +29,8 @@ public sealed class Painter : IDisposable
     {
         _device = device;
         _shader = new BatchShader(device);
-        IsSoftware = Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
+        IsSoftware =
+            Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
         _filter = new SamplerState
         {
             // Pictures are drawn somewhat larger than most windows show them; without the bias they would look soft.
@@ -99,7 +100,8 @@ public sealed class Painter : IDisposable
         _device.Viewport = new Viewport(place);
         _device.ScissorRectangle = place;
         if (pass.Clear is { } color)
-            _device.Clear(ClearOptions.Target, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
+            _device.Clear(
+                ClearOptions.Target, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
 
         _shader.LookThrough(pass.ViewProjection);
     }
@@ -132,7 +134,8 @@ public sealed class Painter : IDisposable
         if (_indices == null || _indices.IndexCount < list.Indices.Count)
         {
             _indices?.Dispose();
-            _indices = new DynamicIndexBuffer(_device, IndexElementSize.SixteenBits, list.Indices.Array!.Length, BufferUsage.WriteOnly);
+            _indices = new DynamicIndexBuffer(
+                _device, IndexElementSize.SixteenBits, list.Indices.Array!.Length, BufferUsage.WriteOnly);
         }
 
         _vertices.SetData(list.Vertices.Array, 0, list.Vertices.Count, SetDataOptions.Discard);

@@ -11,7 +11,8 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
 
     public static Picture Load(string file)
     {
-        using var bitmap = SKBitmap.Decode(file, SKBitmap.DecodeBounds(file).WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul))
+        using var bitmap = SKBitmap.Decode(
+            file, SKBitmap.DecodeBounds(file).WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul))
             ?? throw new InvalidDataException($"{file} is no picture.");
         return new(bitmap.Width, bitmap.Height, bitmap.Bytes);
     }
@@ -32,7 +33,9 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         data.SaveTo(stream);
     }
 
-    /// <summary>The share of points, from 0 to 1, where a colour part differs by more than the tolerance (1 is from black to white).</summary>
+    /// <summary>
+    /// The share of points, from 0 to 1, where a colour part differs by more than the tolerance (1 is from black to white).
+    /// </summary>
     public double DifferenceTo(Picture other, float tolerance = 0.1f)
     {
         if (Width != other.Width || Height != other.Height) return 1;

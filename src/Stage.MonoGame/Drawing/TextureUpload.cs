@@ -25,7 +25,10 @@ internal static class TextureUpload
 
     public static Texture2D Get(GraphicsDevice device, Texture texture)
     {
-        if (texture.Device is Upload known && known.Version == texture.Version && known.Picture.GraphicsDevice == device && !known.Picture.IsDisposed)
+        if (texture.Device is Upload known
+            && known.Version == texture.Version
+            && known.Picture.GraphicsDevice == device
+            && !known.Picture.IsDisposed)
             return known.Picture;
 
         var (from, to) = texture.TakeChanged();
@@ -33,7 +36,8 @@ internal static class TextureUpload
         if (picture == null || picture.IsDisposed || picture.GraphicsDevice != device)
         {
             picture = new Texture2D(device, texture.Width, texture.Height, true, SurfaceFormat.Color);
-            (from, to) = (0, texture.Height);
+            from = 0;
+            to = texture.Height;
         }
 
         texture.Device = new Upload(picture, texture.Version);
@@ -51,7 +55,8 @@ internal static class TextureUpload
         var pixels = texture.Pixels;
 
         // Changed rows are sent from room of their own, in which they also shrink.
-        var smaller = ArrayPool<byte>.Shared.Rent(isWhole ? Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4 : width * height * 4);
+        var smaller =
+            ArrayPool<byte>.Shared.Rent(isWhole ? Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4 : width * height * 4);
         if (!isWhole)
         {
             Array.Copy(pixels, from * width * 4, smaller, 0, width * height * 4);
@@ -71,7 +76,9 @@ internal static class TextureUpload
         ArrayPool<byte>.Shared.Return(smaller);
     }
 
-    /// <summary>Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha. The arrays may be one.</summary>
+    /// <summary>
+    /// Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha. The arrays may be one.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Half(byte[] from, byte[] to, int width, int height)
     {
@@ -87,7 +94,9 @@ internal static class TextureUpload
                 var at = (y * 2 * width) + (x * 2);
                 uint a = source[at], b = source[at + right], c = source[at + below], d = source[at + below + right];
                 var some = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + Rounding;
-                var others = ((a >> 8) & EverySecond) + ((b >> 8) & EverySecond) + ((c >> 8) & EverySecond) + ((d >> 8) & EverySecond) + Rounding;
+                var others =
+                    ((a >> 8) & EverySecond) + ((b >> 8) & EverySecond)
+                        + ((c >> 8) & EverySecond) + ((d >> 8) & EverySecond) + Rounding;
                 target[(y * newWidth) + x] = ((some >> 2) & EverySecond) | (((others >> 2) & EverySecond) << 8);
             }
         }

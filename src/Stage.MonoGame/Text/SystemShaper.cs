@@ -5,7 +5,9 @@ using HarfBuzzSharp;
 
 namespace Stage.MonoGame;
 
-/// <summary>Sets the scripts that our own letters do not cover in the fonts of the system, joined and in the right order.</summary>
+/// <summary>
+/// Sets the scripts that our own letters do not cover in the fonts of the system, joined and in the right order.
+/// </summary>
 public sealed class SystemShaper : ITextShaper, IDisposable
 {
     private readonly List<SystemFont> _fonts = [];

@@ -64,13 +64,15 @@ public sealed class StageWindow : Game
     public event Action? FrameEnded;
 
     /// <summary>
-    /// Raised once the world has quit, while the graphics driver still has everything to clean up. A program that has nothing more
-    /// to do should end here, by <see cref="ProcessEnd.AtOnce"/>.
+    /// Raised once the world has quit, while the graphics driver still has everything to clean up. A program that has nothing
+    /// more to do should end here, by <see cref="ProcessEnd.AtOnce"/>.
     /// </summary>
     public event Action? Left;
 
     /// <summary>False where the window library found no screen and goes on without one, unless it was told to.</summary>
-    public bool CanBeSeen => Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 } || Sdl.VideoDriver() is not ("offscreen" or "dummy" or "evdev" or "");
+    public bool CanBeSeen =>
+        Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 }
+            || Sdl.VideoDriver() is not ("offscreen" or "dummy" or "evdev" or "");
 
     /// <summary>The picture of the program beside its title and in the task bar, set before the window opens.</summary>
     public Sprite? Icon { get; set; }
@@ -84,7 +86,8 @@ public sealed class StageWindow : Game
         if (!offscreen)
         {
             return !OperatingSystem.IsLinux()
-                || new[] { "DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
+                || new[] { "DISPLAY", "WAYLAND_DISPLAY",
+                    "SDL_VIDEODRIVER" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
         }
 
         NativeEnvironment.SetDefault("SDL_VIDEODRIVER", "offscreen");
@@ -107,7 +110,8 @@ public sealed class StageWindow : Game
     /// <summary>Draws the world once more, in another size than the window's.</summary>
     public Picture Capture(int width, int height)
     {
-        using var sheet = new RenderTarget2D(GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        using var sheet =
+            new RenderTarget2D(GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         var pixels = new byte[width * height * 4];
         _world.Drawing.Collect();
         GraphicsDevice.SetRenderTarget(sheet);
@@ -126,7 +130,8 @@ public sealed class StageWindow : Game
         _input = new WindowInput(_world, Window);
         // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
         if (_options.Offscreen)
-            _sheet = new RenderTarget2D(GraphicsDevice, _options.Width, _options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+            _sheet = new RenderTarget2D(
+                GraphicsDevice, _options.Width, _options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         if (Icon != null) ShowIcon(Icon);
         _watch.Start();
 
@@ -189,11 +194,13 @@ public sealed class StageWindow : Game
 
     private void ShowIcon(Sprite icon)
     {
-        var (texture, place) = (icon.Texture, icon.Pixels);
+        var texture = icon.Texture;
+        var place = icon.Pixels;
         int width = (int)place.Width, height = (int)place.Height;
         var pixels = new byte[width * height * 4];
         for (var y = 0; y < height; y++)
-            Array.Copy(texture.Pixels, (((texture.Height - (int)place.Top + y) * texture.Width) + (int)place.X) * 4, pixels, y * width * 4, width * 4);
+            Array.Copy(texture.Pixels, (((texture.Height - (int)place.Top + y) * texture.Width) + (int)place.X) * 4,
+                pixels, y * width * 4, width * 4);
 
         // Window systems want colours that are not darkened by their transparency.
         for (var i = 0; i < pixels.Length; i++)

@@ -69,7 +69,9 @@ internal sealed unsafe class WindowInput : IDisposable
     }
 
     private static bool IsForFullScreen(Keys pressed) => pressed == Keys.F11
-        || (pressed == Keys.Enter && Keyboard.GetState() is var keys && (keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt)));
+        || (pressed == Keys.Enter
+            && Keyboard.GetState() is var keys
+            && (keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt)));
 
     private static void WithKey(Keys pressed, Action<Key> tell)
     {

@@ -15,7 +15,9 @@ public sealed record WindowOptions
     /// <summary>Draws without a screen, and every frame takes exactly 1/60 s, so that a run can be repeated.</summary>
     public bool Offscreen { get; init; }
 
-    /// <summary>Without a screen, goes through the frames that nobody sees as well, so that a texture that comes late is told.</summary>
+    /// <summary>
+    /// Without a screen, goes through the frames that nobody sees as well, so that a texture that comes late is told.
+    /// </summary>
     public bool Rehearses { get; init; }
 
     /// <summary>How much faster than real time the game runs.</summary>

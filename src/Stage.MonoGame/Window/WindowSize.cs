@@ -13,7 +13,8 @@ internal sealed class WindowSize(GraphicsDeviceManager graphics)
     public void Restore()
     {
         var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        var (width, height) = (Preferences.Current.GetInt(WidthKey), Preferences.Current.GetInt(HeightKey));
+        var width = Preferences.Current.GetInt(WidthKey);
+        var height = Preferences.Current.GetInt(HeightKey);
         if (width >= Least && height >= Least)
         {
             graphics.PreferredBackBufferWidth = Math.Min(width, screen.Width);

@@ -18,7 +18,8 @@ public static class Atlas
     public sealed record Page(int Width, int Height, byte[] Pixels);
 
     /// <summary>A sprite on a page. Its rectangle counts from the lower left corner.</summary>
-    public sealed record Entry(string Name, int Page, Rect Pixels, Vector4 Trim, Vector4 Border, Vector2 Pivot, float PixelsPerUnit, SpriteStrip[]? Outline = null);
+    public sealed record Entry(string Name, int Page, Rect Pixels, Vector4 Trim,
+        Vector4 Border, Vector2 Pivot, float PixelsPerUnit, SpriteStrip[]? Outline = null);
 
     public static byte[] Write(IReadOnlyList<Page> pages, IReadOnlyList<Entry> entries)
     {
@@ -39,7 +40,10 @@ public static class Atlas
         {
             writer.Write(entry.Name);
             writer.Write(entry.Page);
-            foreach (var number in new[] { entry.Pixels.X, entry.Pixels.Y, entry.Pixels.Width, entry.Pixels.Height }) writer.Write(number);
+            foreach (var number in new[] { entry.Pixels.X, entry.Pixels.Y, entry.Pixels.Width, entry.Pixels.Height })
+            {
+                writer.Write(number);
+            }
             foreach (var four in new[] { entry.Trim, entry.Border })
             {
                 for (var i = 0; i < 4; i++) writer.Write(four[i]);
@@ -90,12 +94,13 @@ public static class Atlas
             at += length;
         }
 
-        return [.. entries.Select(entry => new Sprite(entry.Name, textures[entry.Page], entry.Pixels, entry.Pivot, entry.PixelsPerUnit)
-        {
-            Trim = entry.Trim,
-            Border = entry.Border,
-            Outline = entry.Outline,
-        })];
+        return [.. entries.Select(entry =>
+            new Sprite(entry.Name, textures[entry.Page], entry.Pixels, entry.Pivot, entry.PixelsPerUnit)
+            {
+                Trim = entry.Trim,
+                Border = entry.Border,
+                Outline = entry.Outline,
+            })];
     }
 
     /// <summary>A count or a size. Memory is set aside by it, so a damaged one must not pass.</summary>

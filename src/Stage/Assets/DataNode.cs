@@ -63,7 +63,9 @@ public sealed class DataNode
     public static DataNode Parse(ReadOnlySpan<byte> utf8, string file)
     {
         if (utf8.StartsWith(Encoding.UTF8.Preamble)) utf8 = utf8[3..];
-        var reader = new Utf8JsonReader(utf8, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        var reader =
+            new Utf8JsonReader(
+                utf8, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
         var lines = new LineCounter();
         try
         {
@@ -80,7 +82,8 @@ public sealed class DataNode
         }
         catch (InvalidOperationException)
         {
-            throw new ContentException(file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1, "This text is not written in UTF-8.");
+            throw new ContentException(
+                file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1, "This text is not written in UTF-8.");
         }
     }
 
@@ -108,7 +111,10 @@ public sealed class DataNode
                 {
                     var key = reader.GetString()!;
                     var keyLine = lines.At(utf8, (int)reader.TokenStartIndex);
-                    if (members.Exists(member => member.Key == key)) throw new ContentException(file, keyLine, $"\"{key}\" stands here twice.");
+                    if (members.Exists(member => member.Key == key))
+                    {
+                        throw new ContentException(file, keyLine, $"\"{key}\" stands here twice.");
+                    }
                     reader.Read();
                     members.Add(new(key, Read(ref reader, utf8, ref lines, file)));
                 }
@@ -116,7 +122,10 @@ public sealed class DataNode
                 return new(file, line, members);
             case JsonTokenType.StartArray:
                 var items = new List<DataNode>();
-                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Read(ref reader, utf8, ref lines, file));
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+                {
+                    items.Add(Read(ref reader, utf8, ref lines, file));
+                }
                 return new(file, line, items);
             case JsonTokenType.String:
                 return new(file, line, reader.GetString());

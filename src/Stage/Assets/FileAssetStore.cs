@@ -34,10 +34,12 @@ public sealed class FileAssetStore : AssetStore
         var folder = AppFolders.FindContent();
         return Directory.Exists(folder)
             ? new(folder)
-            : throw new DirectoryNotFoundException($"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
+            : throw new DirectoryNotFoundException(
+                $"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
     }
 
-    public override IEnumerable<Texture> TexturesInMemory => _sprites.Values.Select(sprite => sprite.Texture).Distinct().Where(texture => texture.IsInMemory);
+    public override IEnumerable<Texture> TexturesInMemory =>
+        _sprites.Values.Select(sprite => sprite.Texture).Distinct().Where(texture => texture.IsInMemory);
 
     public override byte[]? Read(string path)
     {
@@ -47,7 +49,10 @@ public sealed class FileAssetStore : AssetStore
         }
         catch (IOException fault)
         {
-            if (fault is not (FileNotFoundException or DirectoryNotFoundException)) Log.Error($"{path} can't be read: {fault.Message}");
+            if (fault is not (FileNotFoundException or DirectoryNotFoundException))
+            {
+                Log.Error($"{path} can't be read: {fault.Message}");
+            }
             return null;
         }
     }

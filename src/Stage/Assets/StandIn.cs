@@ -12,7 +12,8 @@ internal static class StandIn
 
     public static SkeletonData Skeleton { get; } = SkeletonReader.Read(
         "missing",
-        DataNode.Parse("""{"bones": {"root": {}}, "slots": {"body": "root"}, "skins": {"default": {"body": "missing"}}}"""u8, "missing"),
+        DataNode.Parse(
+            """{"bones": {"root": {}}, "slots": {"body": "root"}, "skins": {"default": {"body": "missing"}}}"""u8, "missing"),
         _ => null,
         _ => Sprite);
 

@@ -43,7 +43,10 @@ public sealed class AudioSource : Component
             if (_loops == value) return;
             if (_voice != null)
             {
-                if (_loops && _clip!.Length > 0) _startedAt += Math.Floor((World.Clock.Unscaled - _startedAt) / _clip.Length) * _clip.Length;
+                if (_loops && _clip!.Length > 0)
+                {
+                    _startedAt += Math.Floor((World.Clock.Unscaled - _startedAt) / _clip.Length) * _clip.Length;
+                }
                 _voice.Loops = value;
             }
 

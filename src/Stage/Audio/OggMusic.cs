@@ -28,7 +28,8 @@ public static class OggMusic
     {
         using var reader = Open(file, out var length);
         rate = reader.SampleRate;
-        var (samples, block) = (new short[length * 2], new float[Margin * 2]);
+        var samples = new short[length * 2];
+        var block = new float[Margin * 2];
         for (var at = -Margin * 2; at < samples.Length;)
         {
             var read = reader.ReadSamples(block, 0, block.Length);

@@ -14,7 +14,8 @@ public sealed class ColorCurve(params (float Time, Color Color)[] keys)
         for (var i = 1; i < keys.Length; i++)
         {
             if (time >= keys[i].Time) continue;
-            var (from, to) = (keys[i - 1], keys[i]);
+            var from = keys[i - 1];
+            var to = keys[i];
             return Color.Lerp(from.Color, to.Color, (time - from.Time) / (to.Time - from.Time));
         }
 

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A value that changes over time, drawn by keys. Before the first and after the last key it stays as it is there.</summary>
+/// <summary>
+/// A value that changes over time, drawn by keys. Before the first and after the last key it stays as it is there.
+/// </summary>
 public sealed class Curve
 {
     private readonly CurveKey[] _keys;

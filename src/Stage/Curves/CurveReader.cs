@@ -25,7 +25,10 @@ public static class CurveReader
         var items = node.Items;
         Ease? by = items.Count > 2 && items[^1].IsText ? ReadEase(items[^1]) : null;
         var values = items.Count - (by == null ? 1 : 2);
-        if (values is < 1 or > 2) throw node.Error("A key is [time, value] or [time, x, y], with the name of an ease after it if wanted.");
+        if (values is < 1 or > 2)
+        {
+            throw node.Error("A key is [time, value] or [time, x, y], with the name of an ease after it if wanted.");
+        }
         return new(items[0].Number, items[Math.Min(column, values)].Number, float.NaN, float.NaN) { By = by };
     }
 
@@ -45,7 +48,9 @@ public static class CurveReader
         return new(keys);
     }
 
-    /// <summary>Flat at the ends and at turning points, else between the slopes around it: the curve never runs beyond its keys.</summary>
+    /// <summary>
+    /// Flat at the ends and at turning points, else between the slopes around it: the curve never runs beyond its keys.
+    /// </summary>
     private static CurveKey Smoothed(CurveKey[] keys, int i)
     {
         var slope = 0f;
@@ -59,5 +64,6 @@ public static class CurveReader
         return keys[i] with { In = slope, Out = slope };
     }
 
-    private static float Slope(in CurveKey from, in CurveKey to) => (to.Value - from.Value) / Math.Max(to.Time - from.Time, 1e-6f);
+    private static float Slope(in CurveKey from, in CurveKey to) =>
+        (to.Value - from.Value) / Math.Max(to.Time - from.Time, 1e-6f);
 }

@@ -8,7 +8,9 @@ public sealed class Camera : Component
     /// <summary>The main camera of this thread's world: the one that says so, else the first enabled one.</summary>
     public static Camera? Main => World.Current.Drawing.MainCamera;
 
-    /// <summary>The scene's own camera: it shows the whole width of the design in narrower windows too, and more above and below.</summary>
+    /// <summary>
+    /// The scene's own camera: it shows the whole width of the design in narrower windows too, and more above and below.
+    /// </summary>
     public bool IsMain { get; set; }
 
     /// <summary>Half the height that it shows, in world units, in a window that is as wide as the design or wider.</summary>
@@ -26,7 +28,9 @@ public sealed class Camera : Component
     /// <summary>What it paints its part of the screen with before it draws; nothing leaves what is there.</summary>
     public Color? ClearColor { get; set; }
 
-    /// <summary>The sorting layers it sees; all where none are given. Groups with a camera of their own are seen by that one alone.</summary>
+    /// <summary>
+    /// The sorting layers it sees; all where none are given. Groups with a camera of their own are seen by that one alone.
+    /// </summary>
     public string[]? Layers { get; set; }
 
     /// <summary>Width through height of what it shows.</summary>

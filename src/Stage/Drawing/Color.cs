@@ -28,7 +28,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.B + ((to.B - from.B) * share),
         from.A + ((to.A - from.A) * share));
 
-    public static Color operator *(Color one, Color other) => new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
+    public static Color operator *(Color one, Color other) =>
+        new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

@@ -64,7 +64,8 @@ public sealed class DrawBrush
     /// colour it runs from the colour at the top to that one at the bottom.
     /// </summary>
     public void Quad(
-        Texture texture, Rect pixels, Rect place, in Matrix4x4 toWorld, Color color, float edge = 0, float softness = 0, Color? lower = null)
+        Texture texture, Rect pixels, Rect place, in Matrix4x4 toWorld,
+        Color color, float edge = 0, float softness = 0, Color? lower = null)
     {
         var across = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
         var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
@@ -94,7 +95,9 @@ public sealed class DrawBrush
     /// <summary>The strips of a sprite's outline. It must stand upright, or light may show between them.</summary>
     internal void Outlined(Sprite sprite, Rect whole, in Matrix4x4 toWorld)
     {
-        var (place, pixels, texture) = (sprite.Inner(whole), sprite.Pixels, sprite.Texture);
+        var place = sprite.Inner(whole);
+        var pixels = sprite.Pixels;
+        var texture = sprite.Texture;
         var corner = Vector3.Transform(new(place.X, place.Y, 0), toWorld);
         var size = new Vector3(place.Width * toWorld.M11, place.Height * toWorld.M22, 0);
         Vector3 low = Vector3.Min(corner, corner + size), high = Vector3.Max(corner, corner + size);
@@ -106,12 +109,14 @@ public sealed class DrawBrush
         {
             var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + _grey, _highlight, 0, 0);
             ReadOnlySpan<Vector2> shares =
-                [new(strip.Left, strip.LowLeft), new(strip.Left, strip.HighLeft), new(strip.Right, strip.HighRight), new(strip.Right, strip.LowRight)];
+                [new(strip.Left, strip.LowLeft), new(strip.Left, strip.HighLeft),
+                    new(strip.Right, strip.HighRight), new(strip.Right, strip.LowRight)];
             var to = MakeRoom(4, 12);
             for (var i = 0; i < shares.Length; i++)
             {
                 var pixel = new Vector2(pixels.X, pixels.Y) + (shares[i] * pixels.Size);
-                Set(ref to[i], corner + (size * new Vector3(shares[i], 0)), pixel.X / texture.Width, 1 - (pixel.Y / texture.Height), packed, effect);
+                Set(ref to[i], corner + (size * new Vector3(shares[i], 0)),
+                    pixel.X / texture.Width, 1 - (pixel.Y / texture.Height), packed, effect);
             }
 
             if (IsCut(low, high)) AddCut(to[..4]);
@@ -211,7 +216,8 @@ public sealed class DrawBrush
         if (_indexCount > _batchIndex)
         {
             _batches.Add(new(
-                _stencil, _batchTexture, _textures.Count - _batchTexture, _batchVertex, _vertexCount - _batchVertex, _batchIndex, _indexCount - _batchIndex));
+                _stencil, _batchTexture, _textures.Count - _batchTexture, _batchVertex,
+                _vertexCount - _batchVertex, _batchIndex, _indexCount - _batchIndex));
         }
 
         _batchTexture = _textures.Count;
@@ -261,8 +267,14 @@ public sealed class DrawBrush
 
     private Span<Vertex> MakeRoom(int newVertices, int newIndices)
     {
-        if (_vertexCount + newVertices + 8 > _vertices.Length) Array.Resize(ref _vertices, Math.Max(_vertices.Length * 2, _vertexCount + newVertices + 8));
-        if (_indexCount + newIndices + 18 > _indices.Length) Array.Resize(ref _indices, Math.Max(_indices.Length * 2, _indexCount + newIndices + 18));
+        if (_vertexCount + newVertices + 8 > _vertices.Length)
+        {
+            Array.Resize(ref _vertices, Math.Max(_vertices.Length * 2, _vertexCount + newVertices + 8));
+        }
+        if (_indexCount + newIndices + 18 > _indices.Length)
+        {
+            Array.Resize(ref _indices, Math.Max(_indices.Length * 2, _indexCount + newIndices + 18));
+        }
         return _vertices.AsSpan(_vertexCount);
     }
 
@@ -295,7 +307,8 @@ public sealed class DrawBrush
         {
             static uint Part(uint one, uint other, int shift) =>
                 (((((one >> shift) & 255) * ((other >> shift) & 255)) + 127) / 255) << shift;
-            color = Part(color, _packedTint, 0) | Part(color, _packedTint, 8) | Part(color, _packedTint, 16) | Part(color, _packedTint, 24);
+            color = Part(color, _packedTint, 0) | Part(color, _packedTint, 8)
+                | Part(color, _packedTint, 16) | Part(color, _packedTint, 24);
         }
 
         return _additive ? color & 0xFFFFFF : color;

@@ -17,17 +17,22 @@ public sealed class DrawList
     private int _lastTicket;
 
     /// <summary>
-    /// Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>, and who shows it.
+    /// Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>, and who shows
+    /// it.
     /// </summary>
     public event Action<Texture, Renderer>? Waited;
 
     /// <summary>A white pixel, to draw plain areas with.</summary>
     public Sprite White { get; } = new(
-        "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]), new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
+        "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]),
+        new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
 
-    public Camera? MainCamera => _cameras.Find(static camera => camera.IsMain) ?? _cameras.Find(static camera => camera.Layers is not []);
+    public Camera? MainCamera =>
+        _cameras.Find(static camera => camera.IsMain) ?? _cameras.Find(static camera => camera.Layers is not []);
 
-    /// <summary>How many textures may share a batch, up to eight: more make fewer batches, each costlier to draw without a graphics card.</summary>
+    /// <summary>
+    /// How many textures may share a batch, up to eight: more make fewer batches, each costlier to draw without a graphics card.
+    /// </summary>
     public int TexturesPerBatch
     {
         get => _brush.TexturesPerBatch;
@@ -41,10 +46,14 @@ public sealed class DrawList
 
     public IReadOnlyList<Texture> Textures => _brush.Textures;
 
-    /// <summary>Textures that nothing shows yet. The device takes them with the next frame, so that their first use costs no time.</summary>
+    /// <summary>
+    /// Textures that nothing shows yet. The device takes them with the next frame, so that their first use costs no time.
+    /// </summary>
     public HashSet<Texture> Expected { get; } = [];
 
-    /// <summary>Textures that won't be shown for a while. The device lets go of them with the next frame; they come back by themselves.</summary>
+    /// <summary>
+    /// Textures that won't be shown for a while. The device lets go of them with the next frame; they come back by themselves.
+    /// </summary>
     public HashSet<Texture> Unwanted { get; } = [];
 
     /// <summary>How often it was put together: the clock by which textures grow old.</summary>
@@ -71,7 +80,8 @@ public sealed class DrawList
             }
 
             _brush.EndBatch();
-            _passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, _brush.Batches.Count - firstBatch));
+            _passes.Add(
+                new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, _brush.Batches.Count - firstBatch));
         }
     }
 
@@ -212,7 +222,9 @@ public sealed class DrawList
         if (_isStale) Regroup();
         _top.Sort(byTree: false);
         foreach (var group in _groups) group.Members.Sort(group.DrawsInTreeOrder);
-        _cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
+        _cameras.Sort(
+            static (one, other) =>
+                one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
     }
 
     private void Regroup()
@@ -248,7 +260,10 @@ public sealed class DrawList
         }
         catch (Exception error) when (!World.Current.Log.Rethrows)
         {
-            if (_broken.Add(renderer.GetType())) Log.Error($"{renderer.GetType().Name} of {renderer.Object.Path} can't be drawn: {error}");
+            if (_broken.Add(renderer.GetType()))
+            {
+                Log.Error($"{renderer.GetType().Name} of {renderer.Object.Path} can't be drawn: {error}");
+            }
         }
     }
 }

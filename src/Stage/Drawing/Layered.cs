@@ -17,7 +17,11 @@ public abstract class Layered : Component
         set
         {
             var index = Array.IndexOf(SortingLayers, value);
-            if (index < 0) throw new ArgumentException($"No sorting layer is called \"{value}\". Known are: {string.Join(", ", SortingLayers)}.");
+            if (index < 0)
+            {
+                throw new ArgumentException(
+                    $"No sorting layer is called \"{value}\". Known are: {string.Join(", ", SortingLayers)}.");
+            }
             _layer = index;
         }
     }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Collects quads with colours and blending of their own on the stack, and hands them to the brush some at a time.</summary>
+/// <summary>
+/// Collects quads with colours and blending of their own on the stack, and hands them to the brush some at a time.
+/// </summary>
 internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> room)
 {
     /// <summary>Room for so many corners is enough.</summary>
@@ -24,7 +26,8 @@ internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> 
 
     /// <summary>A part of a texture over any four corners: low left, high left, high right, low right.</summary>
     public void Add(
-        Texture from, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 textureLow, Vector2 textureHigh, uint color, uint? highColor = null)
+        Texture from, Vector2 a, Vector2 b, Vector2 c, Vector2 d,
+        Vector2 textureLow, Vector2 textureHigh, uint color, uint? highColor = null)
     {
         if (!ReferenceEquals(from, _texture) || _count == _room.Length) Flush();
         _texture = from;

@@ -10,7 +10,9 @@ public class SortingGroup : Layered
     private bool _standsAlone;
     private Camera? _camera;
 
-    /// <summary>Members of equal layer and order are drawn as they stand in the tree, parents first, instead of by depth.</summary>
+    /// <summary>
+    /// Members of equal layer and order are drawn as they stand in the tree, parents first, instead of by depth.
+    /// </summary>
     public bool DrawsInTreeOrder
     {
         get => _drawsInTreeOrder;
@@ -24,7 +26,9 @@ public class SortingGroup : Layered
         set => Change(ref _standsAlone, value);
     }
 
-    /// <summary>The only camera that sees an outermost group, whatever its layers. Without one, cameras choose by layer.</summary>
+    /// <summary>
+    /// The only camera that sees an outermost group, whatever its layers. Without one, cameras choose by layer.
+    /// </summary>
     public Camera? Camera
     {
         get => _camera;

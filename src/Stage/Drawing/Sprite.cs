@@ -14,7 +14,8 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     public static Sprite White => World.Current.Drawing.White;
 
     /// <summary>A sprite for where nobody will look.</summary>
-    public static Sprite Blank { get; } = new("blank", new Texture("blank", 1, 1, static () => new byte[4]), new(0, 0, 1, 1), default);
+    public static Sprite Blank { get; } =
+        new("blank", new Texture("blank", 1, 1, static () => new byte[4]), new(0, 0, 1, 1), default);
 
     /// <summary>The fixed rims of a nine-slice in pixels: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
@@ -22,7 +23,9 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     /// <summary>Empty rims in pixels that the texture leaves out: left, bottom, right, top. They count in its size.</summary>
     public Vector4 Trim { get; init; }
 
-    /// <summary>Strips that hold all that is painted, where that is much less than its rectangle. Drawing only them saves time.</summary>
+    /// <summary>
+    /// Strips that hold all that is painted, where that is much less than its rectangle. Drawing only them saves time.
+    /// </summary>
     public SpriteStrip[]? Outline { get; init; }
 
     public Vector2 Size => new Vector2(Pixels.Width + Trim.X + Trim.Z, Pixels.Height + Trim.Y + Trim.W) / PixelsPerUnit;

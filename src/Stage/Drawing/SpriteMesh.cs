@@ -135,7 +135,8 @@ public static class SpriteMesh
         };
     }
 
-    private static void DrawSector(DrawBrush brush, Sprite sprite, Rect place, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
+    private static void DrawSector(
+        DrawBrush brush, Sprite sprite, Rect place, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
     {
         var amount = Math.Clamp(shape.Amount, 0, 1);
         if (amount == 0) return;
@@ -147,7 +148,10 @@ public static class SpriteMesh
         var packed = color.Pack();
         var count = 0;
         corners[count++] = Corner(sprite, place, default, packed);
-        for (var i = 0; i < passed.Length && passed[i] < amount; i++) corners[count++] = Corner(sprite, place, Turned(edge[i], shape), packed);
+        for (var i = 0; i < passed.Length && passed[i] < amount; i++)
+        {
+            corners[count++] = Corner(sprite, place, Turned(edge[i], shape), packed);
+        }
 
         var (sin, cos) = MathF.SinCos(amount * MathF.Tau);
         var hand = new Vector2(sin, cos) / Math.Max(MathF.Abs(sin), MathF.Abs(cos));

@@ -15,7 +15,9 @@ public readonly record struct SpriteShape
         /// <summary>The rims keep their width and the middle is repeated in its own size.</summary>
         Tiled,
 
-        /// <summary>Only a share of it is there, as on a progress bar. The rims keep their width, except round the middle.</summary>
+        /// <summary>
+        /// Only a share of it is there, as on a progress bar. The rims keep their width, except round the middle.
+        /// </summary>
         Filled,
     }
 

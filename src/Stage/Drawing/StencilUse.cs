@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>What a renderer does with the stencil: nothing, write a value where it draws, or draw only where a value stands.</summary>
+/// <summary>
+/// What a renderer does with the stencil: nothing, write a value where it draws, or draw only where a value stands.
+/// </summary>
 public readonly record struct StencilUse(StencilUse.Mode How, int Reference)
 {
     /// <summary>What drawing does with the stencil.</summary>

@@ -19,7 +19,9 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>What the renderer keeps for it.</summary>
     public object? Device { get; set; }
 
-    /// <summary>When it was last drawn or announced, as <see cref="DrawList.Collections"/> counts. What was needed long ago may make room.</summary>
+    /// <summary>
+    /// When it was last drawn or announced, as <see cref="DrawList.Collections"/> counts. What was needed long ago may make room.
+    /// </summary>
     public long LastNeeded { get; set; }
 
     public bool IsInMemory => _pixels != null || _reading != null || Device != null;
@@ -36,7 +38,8 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>Says which rows, counted from the top, have new pixels.</summary>
     public void MarkChanged(int from, int to)
     {
-        (_changedFrom, _changedTo) = (Math.Min(_changedFrom, from), Math.Max(_changedTo, to));
+        _changedFrom = Math.Min(_changedFrom, from);
+        _changedTo = Math.Max(_changedTo, to);
         Version++;
     }
 
@@ -44,7 +47,8 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     public (int From, int To) TakeChanged()
     {
         var rows = (_changedFrom, _changedTo);
-        (_changedFrom, _changedTo) = (int.MaxValue, 0);
+        _changedFrom = int.MaxValue;
+        _changedTo = 0;
         return rows;
     }
 
@@ -55,7 +59,9 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     public void Forget()
     {
         (Device as IDisposable)?.Dispose();
-        (Device, _pixels, _reading) = (null, null, null);
+        Device = null;
+        _pixels = null;
+        _reading = null;
     }
 
     private byte[] Read()

@@ -64,7 +64,8 @@ public sealed class Figure : Component
         // Front and back have their shoulders mirrored, and can't flow into each other.
         var showsBack = _looksAway && Skeleton.Has(state + "_back");
         Skeleton.Mix = showsBack == _showsBack ? flow : 0;
-        (State, _showsBack) = (state, showsBack);
+        State = state;
+        _showsBack = showsBack;
         var play = Skeleton.Play(showsBack ? state + "_back" : state, IsLooping(state));
         if (!IsLooping(state)) play.Completed += _ => Show(IsSeated(state) ? Sit : Stand, 0, Flow);
         Skeleton.Seek(from);

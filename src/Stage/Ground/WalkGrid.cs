@@ -33,9 +33,14 @@ public sealed class WalkGrid
     public WalkGrid(Rect bounds)
     {
         _bounds = bounds;
-        (_width, _depth) = ((int)MathF.Ceiling(bounds.Width / Cell), (int)MathF.Ceiling(bounds.Height / Cell));
+        _width = (int)MathF.Ceiling(bounds.Width / Cell);
+        _depth = (int)MathF.Ceiling(bounds.Height / Cell);
         var cells = _width * _depth;
-        (_region, _taken, _closed, _cost, _cameFrom) = (new int[cells], new bool[cells], new bool[cells], new float[cells], new int[cells]);
+        _region = new int[cells];
+        _taken = new bool[cells];
+        _closed = new bool[cells];
+        _cost = new float[cells];
+        _cameFrom = new int[cells];
         Array.Fill(_region, 1);
     }
 
@@ -52,8 +57,12 @@ public sealed class WalkGrid
         Array.Fill(_region, Unnumbered);
         foreach (var thing in obstacles)
         {
-            var (low, high) = (CellOf(new(thing.X - (Cell / 2), thing.Y - (Cell / 2))), CellOf(new Vector2(thing.X, thing.Y) + thing.Size + new Vector2(Cell / 2)));
-            for (var z = low / _width; z <= high / _width; z++) Array.Fill(_region, 0, (z * _width) + (low % _width), (high % _width) - (low % _width) + 1);
+            var low = CellOf(new(thing.X - (Cell / 2), thing.Y - (Cell / 2)));
+            var high = CellOf(new Vector2(thing.X, thing.Y) + thing.Size + new Vector2(Cell / 2));
+            for (var z = low / _width; z <= high / _width; z++)
+            {
+                Array.Fill(_region, 0, (z * _width) + (low % _width), (high % _width) - (low % _width) + 1);
+            }
         }
 
         var waiting = new Stack<int>();
@@ -81,7 +90,10 @@ public sealed class WalkGrid
     {
         foreach (var stairs in Stairs)
         {
-            if (stairs.Place.Contains(place)) return float.RadiansToDegrees(MathF.Atan(MathF.Cos(float.DegreesToRadians(facing - stairs.Upwards))));
+            if (stairs.Place.Contains(place))
+            {
+                return float.RadiansToDegrees(MathF.Atan(MathF.Cos(float.DegreesToRadians(facing - stairs.Upwards))));
+            }
         }
 
         return 0;
@@ -100,8 +112,8 @@ public sealed class WalkGrid
     }
 
     /// <summary>
-    /// Fills a list with the corners of a way, without its start. It begins and ends with a straight step to the nearest free cell, so
-    /// that it can lead to a seat. Where there is no way the list leads straight there, and the answer is false.
+    /// Fills a list with the corners of a way, without its start. It begins and ends with a straight step to the nearest free
+    /// cell, so that it can lead to a seat. Where there is no way the list leads straight there, and the answer is false.
     /// </summary>
     /// <param name="from">Where it starts.</param>
     /// <param name="to">Where it ends.</param>
@@ -112,10 +124,12 @@ public sealed class WalkGrid
         corners.Clear();
 
         // The nearest free cell may lie in a pocket behind the furniture. Then the other end says where to look.
-        var (start, goal) = (NearestFree(from, -1), NearestFree(to, -1));
+        var start = NearestFree(from, -1);
+        var goal = NearestFree(to, -1);
         if (start >= 0 && goal >= 0 && _region[start] != _region[goal])
         {
-            var (otherStart, otherGoal) = (NearestFree(from, _region[goal]), NearestFree(to, _region[start]));
+            var otherStart = NearestFree(from, _region[goal]);
+            var otherGoal = NearestFree(to, _region[start]);
             if (Gap(from, otherStart) + Gap(to, goal) < Gap(from, start) + Gap(to, otherGoal)) start = otherStart;
             else goal = otherGoal;
         }
@@ -132,7 +146,10 @@ public sealed class WalkGrid
                 if (at != start && !IsInSight(seenFrom, MiddleOf(_cameFrom[at]))) corners.Add(seenFrom = MiddleOf(at));
             }
 
-            if (!IsInSight(seenFrom, to) && CellOf(seenFrom) != goal && (CellOf(to) != goal || !_taken[goal])) corners.Add(MiddleOf(goal));
+            if (!IsInSight(seenFrom, to) && CellOf(seenFrom) != goal && (CellOf(to) != goal || !_taken[goal]))
+            {
+                corners.Add(MiddleOf(goal));
+            }
             Mark(people, false);
         }
 
@@ -144,7 +161,8 @@ public sealed class WalkGrid
         (Math.Clamp((int)MathF.Floor((place.Y - _bounds.Y) / Cell), 0, _depth - 1) * _width)
         + Math.Clamp((int)MathF.Floor((place.X - _bounds.X) / Cell), 0, _width - 1);
 
-    private Vector2 MiddleOf(int cell) => new(_bounds.X + (((cell % _width) + 0.5f) * Cell), _bounds.Y + (((cell / _width) + 0.5f) * Cell));
+    private Vector2 MiddleOf(int cell) =>
+        new(_bounds.X + (((cell % _width) + 0.5f) * Cell), _bounds.Y + (((cell / _width) + 0.5f) * Cell));
 
     private float Gap(Vector2 place, int cell) => cell < 0 ? float.PositiveInfinity : Vector2.Distance(place, MiddleOf(cell));
 
@@ -155,7 +173,8 @@ public sealed class WalkGrid
         for (var i = 0; i < people?.Count; i++)
         {
             var (place, radius) = people[i];
-            var (low, high) = (CellOf(place - new Vector2(radius)), CellOf(place + new Vector2(radius)));
+            var low = CellOf(place - new Vector2(radius));
+            var high = CellOf(place + new Vector2(radius));
             for (var z = low / _width; z <= high / _width; z++)
             {
                 for (var cell = (z * _width) + (low % _width); cell <= (z * _width) + (high % _width); cell++)
@@ -170,14 +189,19 @@ public sealed class WalkGrid
     private int NearestFree(Vector2 place, int region)
     {
         var (middleZ, middleX) = Math.DivRem(CellOf(place), _width);
-        var (nearest, least) = (-1, float.MaxValue);
+        var nearest = -1;
+        var least = float.MaxValue;
         for (var z = middleZ - Reach; z <= middleZ + Reach; z++)
         {
             for (var x = middleX - Reach; x <= middleX + Reach; x++)
             {
                 if (RegionAt(x, z) is var found && (found == 0 || (region >= 0 && found != region))) continue;
                 var distance = Vector2.DistanceSquared(MiddleOf((z * _width) + x), place);
-                if (distance < least) (nearest, least) = ((z * _width) + x, distance);
+                if (distance < least)
+                {
+                    nearest = (z * _width) + x;
+                    least = distance;
+                }
             }
         }
 
@@ -201,11 +225,18 @@ public sealed class WalkGrid
             var (z, x) = Math.DivRem(at, _width);
             foreach (var (dx, dz) in Around)
             {
-                var (next, isSlanted) = (at + dx + (dz * _width), dx != 0 && dz != 0);
-                if (RegionAt(x + dx, z + dz) == 0 || _closed[next] || (isSlanted && (_region[at + dx] == 0 || _region[next - dx] == 0))) continue;
+                var next = at + dx + (dz * _width);
+                var isSlanted = dx != 0 && dz != 0;
+                if (RegionAt(x + dx, z + dz) == 0
+                    || _closed[next]
+                    || (isSlanted && (_region[at + dx] == 0 || _region[next - dx] == 0)))
+                {
+                    continue;
+                }
                 var cost = _cost[at] + (isSlanted ? Slant : 1) + (_taken[next] ? Rudeness : 0);
                 if (cost >= _cost[next]) continue;
-                (_cost[next], _cameFrom[next]) = (cost, at);
+                _cost[next] = cost;
+                _cameFrom[next] = at;
                 int across = Math.Abs(x + dx - lastX), along = Math.Abs(z + dz - lastZ);
                 _open.Enqueue(next, cost + (Haste * (Math.Max(across, along) + ((Slant - 1) * Math.Min(across, along)))));
             }

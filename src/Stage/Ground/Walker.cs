@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Takes its object over the <see cref="Ground"/>, round whatever a grid knows of and round the other walkers on it.</summary>
+/// <summary>
+/// Takes its object over the <see cref="Ground"/>, round whatever a grid knows of and round the other walkers on it.
+/// </summary>
 public sealed class Walker : Component
 {
     /// <summary>Metres ahead in which somebody counts as being in the way.</summary>
@@ -53,7 +55,8 @@ public sealed class Walker : Component
     /// <summary>Without a way it goes straight there, so that nobody waits for ever.</summary>
     public void WalkTo(Vector2 destination)
     {
-        (_destination, _gridVersion) = (destination, Grid?.Version ?? 0);
+        _destination = destination;
+        _gridVersion = Grid?.Version ?? 0;
         _standing.Clear();
         foreach (var other in _all)
         {
@@ -62,7 +65,10 @@ public sealed class Walker : Component
 
         _corners.Clear();
         if (Grid == null) _corners.Add(destination);
-        else if (!Grid.FindWay(Place, destination, _corners, _standing)) Log.Info($"{Object.Name} finds no way to {destination}, and walks straight there.");
+        else if (!Grid.FindWay(Place, destination, _corners, _standing))
+        {
+            Log.Info($"{Object.Name} finds no way to {destination}, and walks straight there.");
+        }
     }
 
     public void Stop()
@@ -104,7 +110,9 @@ public sealed class Walker : Component
 
     private bool Meets(Walker other) => other != this && Grid != null && other.Grid == Grid;
 
-    /// <summary>Takes a step along the edge of whoever is in the way. Where furniture leaves no room, the two squeeze past.</summary>
+    /// <summary>
+    /// Takes a step along the edge of whoever is in the way. Where furniture leaves no room, the two squeeze past.
+    /// </summary>
     private bool GiveWay(float step, float seconds)
     {
         var wasPassing = _passing;
@@ -135,7 +143,8 @@ public sealed class Walker : Component
         {
             var facing = Ground.FacingOf(to) + (_side * aside);
             if (!Grid!.IsInSight(Place, Place + (Ground.Towards(facing) * Math.Max(step, WalkGrid.Cell)))) continue;
-            (Facing, Place) = (facing, Place + (Ground.Towards(facing) * step));
+            Facing = facing;
+            Place = Place + (Ground.Towards(facing) * step);
             return true;
         }
 
@@ -144,19 +153,27 @@ public sealed class Walker : Component
 
     private Walker? NearestInTheWay()
     {
-        var (nearest, least) = ((Walker?)null, Math.Min(Sight, Vector2.Distance(Place, _corners[0])));
+        var nearest = (Walker?)null;
+        var least = Math.Min(Sight, Vector2.Distance(Place, _corners[0]));
         var ahead = Ground.Towards(DesiredFacing);
         foreach (var other in _all)
         {
             if (!Meets(other)) continue;
-            var (to, room) = (other.Place - Place, Radius + other.Radius);
+            var to = other.Place - Place;
+            var room = Radius + other.Radius;
             var along = Vector2.Dot(to, ahead);
             if (along <= 0 || along >= least || to.LengthSquared() - (along * along) >= room * room) continue;
 
             // Who stands on the corner can't be passed on the way to it, and who walks on ahead need not be.
             if (Vector2.Distance(other.Place, _corners[0]) < room) continue;
-            if (other.IsWalking && to.Length() > room && Vector2.Dot(Ground.Towards(other.Facing), ahead) * other.Speed > Speed * 0.9f) continue;
-            (nearest, least) = (other, along);
+            if (other.IsWalking
+                && to.Length() > room
+                && Vector2.Dot(Ground.Towards(other.Facing), ahead) * other.Speed > Speed * 0.9f)
+            {
+                continue;
+            }
+            nearest = other;
+            least = along;
         }
 
         return nearest;

@@ -26,7 +26,9 @@ public sealed class InputState
     /// <summary>In the order the fingers went down.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
-    /// <summary>How many pixels two fingers moved apart in this frame, or together where negative. The wheel counts as such, too.</summary>
+    /// <summary>
+    /// How many pixels two fingers moved apart in this frame, or together where negative. The wheel counts as such, too.
+    /// </summary>
     public float Pinch { get; private set; }
 
     /// <summary>How many steps the wheel turned away from the player.</summary>
@@ -110,7 +112,8 @@ public sealed class InputState
         if (at < 0)
         {
             if (report.Phase == TouchPhase.Began)
-                _touches.Add(new(finger, TouchPhase.Began, report.Position, default, _world.Screen.ToDesign(report.Position), seconds));
+                _touches.Add(
+                    new(finger, TouchPhase.Began, report.Position, default, _world.Screen.ToDesign(report.Position), seconds));
             return true;
         }
 
@@ -126,14 +129,16 @@ public sealed class InputState
         var position = report.Phase == TouchPhase.Canceled ? touch.Position : report.Position;
         var delta = touch.Delta + position - touch.Position;
         var phase = report.Phase == TouchPhase.Moved && delta == default ? TouchPhase.Stationary : report.Phase;
-        _touches[at] = touch with { Phase = phase, Position = position, Delta = delta, Design = _world.Screen.ToDesign(position) };
+        _touches[at] =
+            touch with { Phase = phase, Position = position, Delta = delta, Design = _world.Screen.ToDesign(position) };
         return true;
     }
 
     private float Spread()
     {
         if (_touches.Count != 2) return 0;
-        var (one, other) = (_touches[0], _touches[1]);
+        var one = _touches[0];
+        var other = _touches[1];
         return Vector2.Distance(one.Position, other.Position)
             - Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
     }

@@ -55,7 +55,9 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
 
-    /// <summary>Ends the reaction to a press at once, for those who are about to move it into another parent or change its size.</summary>
+    /// <summary>
+    /// Ends the reaction to a press at once, for those who are about to move it into another parent or change its size.
+    /// </summary>
     public void Settle()
     {
         IsPressed = false;

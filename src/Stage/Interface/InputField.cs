@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>A line, or several, that the player types. Its label shows the text; a caret shows where the next letter goes.</summary>
+/// <summary>
+/// A line, or several, that the player types. Its label shows the text; a caret shows where the next letter goes.
+/// </summary>
 public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHandler
 {
     private string _text = "";
@@ -38,7 +40,8 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
         {
             _label = value;
             if (_label == null) return;
-            (_label.HasTags, _label.IsTyped) = (false, true);
+            _label.HasTags = false;
+            _label.IsTyped = true;
             _label.Wraps = IsMultiline;
             _label.Text = _text;
         }
@@ -114,7 +117,10 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
         if (!_label.Exists()) Label = Object.GetComponentInChildren<Label>(true);
         if (!_label.Exists()) throw new InvalidOperationException($"The input field {Object.Path} has no label to write on.");
         if (_text.Length == 0) _text = _label.Text;
-        if (_label.Object.Find("Caret") == null) new SceneObject("Caret", _label.Object).AddComponent<CaretGraphic>().Field = this;
+        if (_label.Object.Find("Caret") == null)
+        {
+            new SceneObject("Caret", _label.Object).AddComponent<CaretGraphic>().Field = this;
+        }
         Show();
     }
 
@@ -134,7 +140,8 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
 
     private void Press(Key key)
     {
-        var (first, end) = (Math.Min(Anchor, Caret), Math.Max(Anchor, Caret));
+        var first = Math.Min(Anchor, Caret);
+        var end = Math.Max(Anchor, Caret);
         switch (key)
         {
             case Key.Backspace:
@@ -169,7 +176,8 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     private void Insert(string typed)
     {
         var accepted = new StringBuilder();
-        var (first, end) = (Math.Min(Anchor, Caret), Math.Max(Anchor, Caret));
+        var first = Math.Min(Anchor, Caret);
+        var end = Math.Max(Anchor, Caret);
         var rest = _text.Remove(first, end - first);
         foreach (var sign in typed)
         {

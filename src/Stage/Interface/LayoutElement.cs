@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Says what layout groups give its object, whatever the object's content asks for. Numbers below 0 say nothing.</summary>
+/// <summary>
+/// Says what layout groups give its object, whatever the object's content asks for. Numbers below 0 say nothing.
+/// </summary>
 public sealed class LayoutElement : Component, IUsesUiRect
 {
     /// <summary>True keeps it out of its parent's layout group.</summary>

@@ -49,7 +49,8 @@ internal sealed class LayoutPass
             if (components[i] is LayoutElement { Enabled: true } found) element = found;
             if (components[i] is not ILayoutContent content || !components[i].Enabled) continue;
             var one = content.Measure(axis);
-            wish = new(Math.Max(wish.Min, one.Min), Math.Max(wish.Preferred, one.Preferred), Math.Max(wish.Flexible, one.Flexible));
+            wish = new(Math.Max(wish.Min, one.Min), Math.Max(wish.Preferred, one.Preferred),
+                Math.Max(wish.Flexible, one.Flexible));
         }
 
         return element?.Correct(axis, wish) ?? wish;

@@ -101,7 +101,8 @@ public abstract class LineLayout : LayoutGroup
         {
             var member = members[_isReversed ? members.Count - 1 - i : i];
             var wish = Wish(member, axis);
-            var slot = wish.Min + ((wish.Preferred - wish.Min) * squeeze) + (flexible > 0 ? surplus * wish.Flexible / flexible : 0);
+            var slot = wish.Min + ((wish.Preferred - wish.Min) * squeeze)
+                + (flexible > 0 ? surplus * wish.Flexible / flexible : 0);
             var length = Controls(axis) ? slot : member.Size[axis];
             member.PutByLayout(axis, at + ((slot - length) * Alignment.FromUpperLeft()[axis]), length);
             at += slot + _spacing;

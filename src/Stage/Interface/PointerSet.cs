@@ -43,11 +43,14 @@ public sealed class PointerSet
     }
 
     /// <summary>True for a finger that went down on the interface or is over it now, so that the board leaves it alone.</summary>
-    public bool IsOverInterface(int finger) => Find(finger) is { } pointer && (pointer.BeganOnInterface || pointer.Under?.UiRect != null);
+    public bool IsOverInterface(int finger) =>
+        Find(finger) is { } pointer && (pointer.BeganOnInterface || pointer.Under?.UiRect != null);
 
     public bool BeganOnInterface(int finger) => Find(finger) is { BeganOnInterface: true };
 
-    /// <summary>The topmost interface object at a point in pixels; where there is none, the topmost collider that takes fingers.</summary>
+    /// <summary>
+    /// The topmost interface object at a point in pixels; where there is none, the topmost collider that takes fingers.
+    /// </summary>
     public SceneObject? Topmost(Vector2 position)
     {
         _tested = position;
@@ -114,7 +117,8 @@ public sealed class PointerSet
         Hover(pointer, Topmost(position));
 
         // The world may be following the finger, so that it ends on the very thing that it began on.
-        if (!pointer.BeganOnInterface && Vector2.Distance(position, pointer.PressPosition) > DragSlack * World.Current.Screen.DesignScale)
+        if (!pointer.BeganOnInterface
+            && Vector2.Distance(position, pointer.PressPosition) > DragSlack * World.Current.Screen.DesignScale)
             pointer.MayClick = false;
         if (!pointer.Dragged.Exists()) return;
         if (!pointer.IsDragging)
@@ -206,12 +210,18 @@ public sealed class PointerSet
         pointer.Under = under;
         for (var at = before; at.Exists(); at = at.Parent)
         {
-            if (under?.IsBelow(at) != true) Tell<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
+            if (under?.IsBelow(at) != true)
+            {
+                Tell<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
+            }
         }
 
         for (var at = under; at.Exists(); at = at.Parent)
         {
-            if (before?.IsBelow(at) != true) Tell<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
+            if (before?.IsBelow(at) != true)
+            {
+                Tell<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
+            }
         }
     }
 

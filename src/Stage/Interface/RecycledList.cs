@@ -126,7 +126,8 @@ public sealed class RecycledList : Component, IUsesUiRect
         _shown[index] = thing;
         var place = PlaceOf(index);
         var rect = thing.GetUiRect();
-        var (x, y) = (place.X + (EntrySize.X * rect.Pivot.X), place.Y + (EntrySize.Y * (1 - rect.Pivot.Y)));
+        var x = place.X + (EntrySize.X * rect.Pivot.X);
+        var y = place.Y + (EntrySize.Y * (1 - rect.Pivot.Y));
         rect.AnchorAt(0, 1).Place(x, -y, EntrySize.X, EntrySize.Y);
         thing.SetActive(true);
         Fill?.Invoke(index, thing);

@@ -80,7 +80,9 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
 
     public void Stop() => _velocity = default;
 
-    /// <summary>Moves the content at once so that something on it can be seen whole, as near to the middle as its ends allow.</summary>
+    /// <summary>
+    /// Moves the content at once so that something on it can be seen whole, as near to the middle as its ends allow.
+    /// </summary>
     public void ShowMiddleOf(UiRect item)
     {
         if (Viewport is not { } viewport) return;

@@ -70,7 +70,10 @@ public sealed class Toggle : Control, IClickHandler
 
     private void Set(bool on, bool tell)
     {
-        if (on == _isOn || (!on && _group is { AllowsNone: false } && _group.Members.Contains(this) && !_group.IsSwitching)) return;
+        if (on == _isOn || (!on && _group is { AllowsNone: false } && _group.Members.Contains(this) && !_group.IsSwitching))
+        {
+            return;
+        }
         _isOn = on;
         ShowMark();
         if (on) _group?.SwitchOthersOff(this, tell);

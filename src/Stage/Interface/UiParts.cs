@@ -7,7 +7,8 @@ namespace Stage;
 public static class UiParts
 {
     /// <summary>An empty rectangle to put other parts in.</summary>
-    public static SceneObject AddBox(this SceneObject parent, string name, float x = 0, float y = 0, float width = 100, float height = 100)
+    public static SceneObject AddBox(
+        this SceneObject parent, string name, float x = 0, float y = 0, float width = 100, float height = 100)
     {
         var box = new SceneObject(name, parent);
         box.GetUiRect().Place(x, y, width, height);

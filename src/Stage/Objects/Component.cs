@@ -44,7 +44,9 @@ public abstract class Component
 
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
 
-    /// <summary>Starts a routine; its first step runs at once. It ends with this component or when its object is switched off.</summary>
+    /// <summary>
+    /// Starts a routine; its first step runs at once. It ends with this component or when its object is switched off.
+    /// </summary>
     public Routine StartRoutine(IEnumerator<Wait?> steps) => World.Routines.Start(this, steps);
 
     public void StopRoutines()
@@ -146,7 +148,9 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs once, inside the call that adds or instantiates it; where it starts inactive, at its first activation.</summary>
+    /// <summary>
+    /// Runs once, inside the call that adds or instantiates it; where it starts inactive, at its first activation.
+    /// </summary>
     protected virtual void OnCreated()
     {
     }

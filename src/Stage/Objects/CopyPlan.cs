@@ -21,7 +21,8 @@ internal sealed class CopyPlan
         var fields = new List<FieldInfo>();
         for (var at = type; at != null && at != typeof(Component) && at != typeof(object); at = at.BaseType)
         {
-            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            fields.AddRange(at.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(field => MayRefer(field.FieldType)));
         }
 
@@ -42,7 +43,10 @@ internal sealed class CopyPlan
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string)) return false;
         if (type.IsValueType) return For(type)._fix != null;
         if (type.IsArray || type.IsInterface || type == typeof(object)) return true;
-        if (typeof(Delegate).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject)) return true;
+        if (typeof(Delegate).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject))
+        {
+            return true;
+        }
         return IsCollection(type) || IsCopied(type) || type.IsDefined(typeof(CompilerGeneratedAttribute));
     }
 

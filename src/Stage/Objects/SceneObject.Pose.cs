@@ -163,7 +163,8 @@ public sealed partial class SceneObject
         var parent = Parent.ToWorld;
         _worldMatrix = local * parent;
         _worldDepth = Parent._worldDepth
-            + ((double)_localPosition.X * parent.M13) + ((double)_localPosition.Y * parent.M23) + ((double)_localPosition.Z * parent.M33);
+            + ((double)_localPosition.X * parent.M13) + ((double)_localPosition.Y * parent.M23)
+            + ((double)_localPosition.Z * parent.M33);
     }
 
     private readonly struct WorldPose(SceneObject thing)

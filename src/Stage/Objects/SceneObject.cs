@@ -79,7 +79,9 @@ public sealed partial class SceneObject
         if (!IsAssembled) RefreshActive();
     }
 
-    /// <summary>Moves it below another parent, or to the top of the scene. Keeps its place in the world, or its local one.</summary>
+    /// <summary>
+    /// Moves it below another parent, or to the top of the scene. Keeps its place in the world, or its local one.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (IsDestroyed || parent == Parent) return;
@@ -243,7 +245,9 @@ public sealed partial class SceneObject
 
     public override string ToString() => Path;
 
-    /// <summary>Whether it answers to a name. What goes at the end of this frame leaves its name to its successor at once.</summary>
+    /// <summary>
+    /// Whether it answers to a name. What goes at the end of this frame leaves its name to its successor at once.
+    /// </summary>
     internal bool IsCalled(string name) => !_isGoing && Name == name;
 
     internal void Forget(Component component)

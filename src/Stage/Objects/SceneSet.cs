@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The scenes that a program knows and those that are loaded. Scenes are registered with the code that builds them.</summary>
+/// <summary>
+/// The scenes that a program knows and those that are loaded. Scenes are registered with the code that builds them.
+/// </summary>
 public sealed class SceneSet
 {
     private readonly World _world;
@@ -76,7 +78,8 @@ public sealed class SceneSet
     /// <summary>Unloads all scenes but one that was loaded beside them, as if that had been loaded just now.</summary>
     public void SwitchTo(string name)
     {
-        var kept = _loaded.Find(scene => scene.Name == name) ?? throw new ArgumentException($"\"{name}\" is not loaded. Load it additively first.");
+        var kept = _loaded.Find(scene => scene.Name == name)
+            ?? throw new ArgumentException($"\"{name}\" is not loaded. Load it additively first.");
         Changing?.Invoke();
         foreach (var scene in _loaded.FindAll(scene => scene != kept)) Unload(scene);
         Active = kept;
@@ -97,7 +100,9 @@ public sealed class SceneSet
         _persistent.AddRoot(thing);
     }
 
-    /// <summary>Makes an object that outlives every scene and lives at once, even while a scene or template is put together.</summary>
+    /// <summary>
+    /// Makes an object that outlives every scene and lives at once, even while a scene or template is put together.
+    /// </summary>
     public SceneObject CreateLasting(string name, Action<SceneObject> fill)
     {
         var assembling = _world.Assembling;
@@ -115,7 +120,9 @@ public sealed class SceneSet
         }
     }
 
-    /// <summary>The first object of this name, or at this path from a top object, in all scenes; inactive ones only if asked.</summary>
+    /// <summary>
+    /// The first object of this name, or at this path from a top object, in all scenes; inactive ones only if asked.
+    /// </summary>
     public SceneObject? Find(string nameOrPath, bool includeInactive = false)
     {
         var fromRoot = nameOrPath.StartsWith('/');

@@ -33,7 +33,9 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
     {
         _time += delta;
         if (_time < 0) return;
-        var births = Layer.Loops ? Math.Min(delta, _time) : Math.Max(0, Math.Min(_time, Layer.Duration) - Math.Max(0, _time - delta));
+        var births = Layer.Loops
+            ? Math.Min(delta, _time)
+            : Math.Max(0, Math.Min(_time, Layer.Duration) - Math.Max(0, _time - delta));
         _due += births * Layer.Rate;
         for (; _due >= 1; _due--)
         {
@@ -59,7 +61,10 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
         {
             ref var parent = ref parents._particles[i];
             parent.Due += Layer.Rate * delta;
-            for (; parent.Due >= 1; parent.Due--) Add(source, parent.Position - (parent.Speed * delta * chance.Value), 0, chance.Value);
+            for (; parent.Due >= 1; parent.Due--)
+            {
+                Add(source, parent.Position - (parent.Speed * delta * chance.Value), 0, chance.Value);
+            }
         }
     }
 

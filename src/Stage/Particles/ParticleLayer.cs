@@ -35,7 +35,9 @@ public sealed class ParticleLayer
 
     public ParticleShape Shape { get; init; }
 
-    /// <summary>Where they fly, in degrees from the right; null away from the middle of the shape, or anywhere from a point.</summary>
+    /// <summary>
+    /// Where they fly, in degrees from the right; null away from the middle of the shape, or anywhere from a point.
+    /// </summary>
     public float? Direction { get; init; }
 
     /// <summary>The angle within which they differ from the direction.</summary>

@@ -7,7 +7,8 @@ public static class ParticleReader
 {
     private static readonly string[] Known =
     [
-        "sprite", "additive", "delay", "duration", "loops", "warmup", "rate", "bursts", "after", "along", "shape", "direction", "spread",
+        "sprite", "additive", "delay", "duration", "loops", "warmup",
+        "rate", "bursts", "after", "along", "shape", "direction", "spread",
         "life", "speed", "size", "angle", "spin", "gravity", "drag", "facesFlight", "stretch", "color", "overLife",
     ];
 
@@ -30,7 +31,8 @@ public static class ParticleReader
         node.Only(layers.Count == 0 ? [.. Known, "space"] : Known);
         var parent = node["after"] ?? node["along"];
         var bursts = node["bursts"]?.Items.Select(ReadBurst).ToArray() ?? [];
-        var duration = node["duration"]?.Number ?? (node["rate"] == null ? bursts.Select(burst => burst.Time).DefaultIfEmpty().Max() : 1);
+        var duration =
+            node["duration"]?.Number ?? (node["rate"] == null ? bursts.Select(burst => burst.Time).DefaultIfEmpty().Max() : 1);
         if (node["loops"] is { Flag: true } loops && duration <= 0) throw loops.Error("What loops needs a \"duration\".");
         var color = node["color"];
         var colors = color is { IsList: true } ? color.Items : color == null ? [] : [color];
@@ -71,8 +73,9 @@ public static class ParticleReader
     private static int FindLayer(DataNode node, List<string> layers) =>
         layers.Contains(node.Text) ? layers.IndexOf(node.Text) : throw node.Error($"No layer is called \"{node.Text}\".");
 
-    private static Sprite[] ReadSprites(DataNode node, Func<string, Sprite?> findSprite) => [.. (node.IsList ? node.Items : [node])
-        .Select(item => findSprite(item.Text) ?? throw item.Error($"No sprite is called \"{item.Text}\"."))];
+    private static Sprite[] ReadSprites(DataNode node, Func<string, Sprite?> findSprite) =>
+        [.. (node.IsList ? node.Items : [node])
+            .Select(item => findSprite(item.Text) ?? throw item.Error($"No sprite is called \"{item.Text}\"."))];
 
     private static ParticleRange ReadRange(DataNode? node, float otherwise) => node switch
     {

@@ -36,7 +36,8 @@ public sealed class TrailRenderer : Renderer
         if (_count < 2) return;
         var sprite = Sprite.Length > 0 ? AssetStore.Current.Sprite(Sprite) : Stage.Sprite.White;
         var (textureLow, textureHigh) = QuadWriter.TextureCorners(sprite);
-        var writer = new QuadWriter(brush, Matrix4x4.CreateTranslation(0, 0, Object.Position.Z), stackalloc Vertex[QuadWriter.Corners]);
+        var writer =
+            new QuadWriter(brush, Matrix4x4.CreateTranslation(0, 0, Object.Position.Z), stackalloc Vertex[QuadWriter.Corners]);
         var now = World.Clock.Now;
         var (left, right, share) = Edge(0, now);
         for (var i = 1; i < _count; i++)
@@ -52,7 +53,9 @@ public sealed class TrailRenderer : Renderer
                 textureHigh with { Y = float.Lerp(textureHigh.Y, textureLow.Y, share) },
                 ColorOverLength.At(nextShare).Pack(),
                 ColorOverLength.At(share).Pack());
-            (left, right, share) = (nextLeft, nextRight, nextShare);
+            left = nextLeft;
+            right = nextRight;
+            share = nextShare;
         }
 
         writer.Flush();

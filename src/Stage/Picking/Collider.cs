@@ -8,7 +8,9 @@ public abstract class Collider : Component
     /// <summary>Its middle, in local units.</summary>
     public Vector2 Offset { get; set; }
 
-    /// <summary>True lets its object and those above hear fingers, as a graphic does, wherever no interface lies over it.</summary>
+    /// <summary>
+    /// True lets its object and those above hear fingers, as a graphic does, wherever no interface lies over it.
+    /// </summary>
     public bool TakesPointer { get; set; }
 
     /// <summary>True where a point of the world lies in it, whatever lies above.</summary>

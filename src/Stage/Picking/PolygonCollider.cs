@@ -14,7 +14,10 @@ public sealed class PolygonCollider : Collider
         for (int i = 0, before = Corners.Count - 1; i < Corners.Count; before = i++)
         {
             Vector2 a = Corners[before], b = Corners[i];
-            if (a.Y > point.Y != b.Y > point.Y && point.X < float.Lerp(a.X, b.X, (point.Y - a.Y) / (b.Y - a.Y))) isInside = !isInside;
+            if (a.Y > point.Y != b.Y > point.Y && point.X < float.Lerp(a.X, b.X, (point.Y - a.Y) / (b.Y - a.Y)))
+            {
+                isInside = !isInside;
+            }
         }
 
         return isInside;

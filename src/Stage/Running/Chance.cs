@@ -34,7 +34,8 @@ public sealed class Chance
     /// <summary>One of the items that differs from the last one drawn; that one again where there is no other.</summary>
     public T OtherThan<T>(IReadOnlyList<T> items, T last)
     {
-        var (chosen, others) = (last, 0);
+        var chosen = last;
+        var others = 0;
         for (var i = 0; i < items.Count; i++)
         {
             if (!EqualityComparer<T>.Default.Equals(items[i], last) && Int(0, ++others) == 0) chosen = items[i];

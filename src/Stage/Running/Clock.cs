@@ -37,7 +37,9 @@ public sealed class Clock
     /// <summary>Where the calendar comes from. Unset, it starts at a fixed day and follows the real seconds.</summary>
     public Func<DateTime>? Calendar { get; set; }
 
-    /// <summary>A watch that also runs within a frame. Unset, it stands still there, so that unseen runs repeat themselves.</summary>
+    /// <summary>
+    /// A watch that also runs within a frame. Unset, it stands still there, so that unseen runs repeat themselves.
+    /// </summary>
     public Func<TimeSpan>? Stopwatch { get; set; }
 
     /// <summary>For work that is cut into slices of time.</summary>

@@ -7,7 +7,9 @@ public sealed class FolderLock : IDisposable
 
     private FolderLock(FileStream? held) => _held = held;
 
-    /// <summary>Null while another one holds it. A folder in which no lock can be made is left open: saving there fails too.</summary>
+    /// <summary>
+    /// Null while another one holds it. A folder in which no lock can be made is left open: saving there fails too.
+    /// </summary>
     public static FolderLock? TryTake(string folder)
     {
         var path = Path.Combine(folder, "in-use.lock");

@@ -24,10 +24,14 @@ public sealed class Preferences
     public string GetString(string key, string def = "") => _values.GetValueOrDefault(key, def);
 
     public int GetInt(string key, int def = 0) =>
-        int.TryParse(_values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : def;
+        int.TryParse(_values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : def;
 
     public float GetFloat(string key, float def = 0) =>
-        float.TryParse(_values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : def;
+        float.TryParse(_values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : def;
 
     public void SetString(string key, string value) => _values[key] = value;
 
@@ -67,11 +71,16 @@ public sealed class Preferences
         _obstacle = null;
         try
         {
-            if (File.Exists(_path)) _values = JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(_path)) ?? [];
+            if (File.Exists(_path))
+            {
+                _values = JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(_path)) ?? [];
+            }
         }
         catch (JsonException error)
         {
-            Log.Error($"The preferences in {_path} can't be read, so they start anew; the old file is kept as {_path}.damaged. {error.Message}");
+            Log.Error(
+                $"The preferences in {_path} can't be read, so they start anew; the old file is "
+                    + $"kept as {_path}.damaged. {error.Message}");
             SafeFile.TryRename(_path, _path + ".damaged");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

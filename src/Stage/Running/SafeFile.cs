@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>The one way to replace a file: whenever the program or the machine stops, the old or the new content is whole.</summary>
+/// <summary>
+/// The one way to replace a file: whenever the program or the machine stops, the old or the new content is whole.
+/// </summary>
 public static class SafeFile
 {
     /// <summary>Where the new content lies until all of it is on the disk.</summary>

@@ -74,9 +74,10 @@ public sealed class Script
         for (Step(); !IsOver && !_driver.World.IsQuitting; Step()) _driver.World.Step(1 / 60.0);
     }
 
-    private static double Seconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
-        ? seconds
-        : throw new FormatException($"\"{text}\" is no number of seconds.");
+    private static double Seconds(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
+            ? seconds
+            : throw new FormatException($"\"{text}\" is no number of seconds.");
 
     private static List<string> Words(string line)
     {
@@ -98,7 +99,8 @@ public sealed class Script
     private void FailIfCutShort()
     {
         if (IsOver || Words(_lines[_line]) is ["quit"]) return;
-        var next = Array.FindIndex(_lines, _line + 1, line => Words(line) is not ([] or ["quit"] or ["until-quit"] or ["wait", _]));
+        var next = Array.FindIndex(
+            _lines, _line + 1, line => Words(line) is not ([] or ["quit"] or ["until-quit"] or ["wait", _]));
         if (next >= 0) Failure = $"{_name}, line {next + 1}: {_lines[next].Trim()}: The game ended before this step.";
     }
 
@@ -174,13 +176,19 @@ public sealed class Script
         }
     }
 
-    /// <summary>Numbers roll and things fly in, so what is expected may take its time. In the pattern * stands for anything.</summary>
+    /// <summary>
+    /// Numbers roll and things fly in, so what is expected may take its time. In the pattern * stands for anything.
+    /// </summary>
     private IEnumerator<Wait?> Expect(string target, string? pattern)
     {
         var end = Wait.UnscaledSeconds(LongestWait);
-        while (!_driver.IsThere(target) || (pattern != null && !FileSystemName.MatchesSimpleExpression(pattern, TextOf(target), false)))
+        while (!_driver.IsThere(target)
+            || (pattern != null && !FileSystemName.MatchesSimpleExpression(pattern, TextOf(target), false)))
         {
-            if (end.IsOver) throw new ArgumentException(_driver.IsThere(target) ? $"It says \"{TextOf(target)}\"." : "It is not there.");
+            if (end.IsOver)
+            {
+                throw new ArgumentException(_driver.IsThere(target) ? $"It says \"{TextOf(target)}\"." : "It is not there.");
+            }
             yield return null;
         }
     }

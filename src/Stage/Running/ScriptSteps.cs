@@ -25,7 +25,8 @@ public sealed class ScriptSteps
     internal void Set(string name, string value)
     {
         if (!_switches.TryGetValue(name, out var set))
-            throw new ArgumentException($"There is no switch \"{name}\". Known are: {string.Join(", ", _switches.Keys.Order())}.");
+            throw new ArgumentException(
+                $"There is no switch \"{name}\". Known are: {string.Join(", ", _switches.Keys.Order())}.");
         set(value);
     }
 }

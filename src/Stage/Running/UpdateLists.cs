@@ -29,7 +29,9 @@ internal sealed class UpdateLists
         component.UpdateSlot = component.LateSlot = -1;
     }
 
-    /// <summary>Also serves the components that first frames themselves create, so that nothing is drawn before its first frame.</summary>
+    /// <summary>
+    /// Also serves the components that first frames themselves create, so that nothing is drawn before its first frame.
+    /// </summary>
     public void RunFirstFrames(FrameTimes? times)
     {
         for (var i = 0; i < _first.Count; i++)

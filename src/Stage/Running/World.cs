@@ -38,7 +38,9 @@ public sealed partial class World : IDisposable
 
     public AppFolders Folders { get; } = new();
 
-    /// <summary>The language that the player's machine speaks, such as "pt-BR"; a program sets it from <see cref="SystemLanguage"/>.</summary>
+    /// <summary>
+    /// The language that the player's machine speaks, such as "pt-BR"; a program sets it from <see cref="SystemLanguage"/>.
+    /// </summary>
     public string DeviceLanguage { get; set; } = "en";
 
     public SceneSet Scenes { get; }

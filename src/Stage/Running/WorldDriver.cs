@@ -94,11 +94,16 @@ public sealed class WorldDriver(World world)
     }
 
     /// <summary>Where a target is on the screen, in pixels.</summary>
-    public Vector2 Locate(string target) => IsPoint(target, out var point) ? World.Screen.FromDesign(point with { Y = Screen.Design.Y - point.Y }) : Locate(Find(target));
+    public Vector2 Locate(string target) =>
+        IsPoint(target, out var point)
+            ? World.Screen.FromDesign(point with { Y = Screen.Design.Y - point.Y })
+            : Locate(Find(target));
 
     public Vector2 Locate(SceneObject thing)
     {
-        var camera = Canvas.Of(thing)?.Viewer ?? World.Drawing.MainCamera ?? throw new InvalidOperationException("The world has no camera.");
+        var camera = Canvas.Of(thing)?.Viewer
+            ?? World.Drawing.MainCamera
+            ?? throw new InvalidOperationException("The world has no camera.");
         var middle = thing.UiRect?.Rect.Center ?? Vector2.Zero;
         return camera.WorldToScreen(thing.LocalToWorld(new(middle, 0)));
     }
@@ -127,15 +132,23 @@ public sealed class WorldDriver(World world)
     private static void Collect(SceneObject thing, string target, List<SceneObject> found)
     {
         if (!thing.IsActive) return;
-        if (thing.Name == target || (target.Contains('/') && PathEndsWith(thing, target.AsSpan().TrimStart('/')))) found.Add(thing);
+        if (thing.Name == target || (target.Contains('/') && PathEndsWith(thing, target.AsSpan().TrimStart('/'))))
+        {
+            found.Add(thing);
+        }
         for (var i = 0; i < thing.Children.Count; i++) Collect(thing.Children[i], target, found);
     }
 
-    /// <summary>Name by name from the end: this is asked of every object, often in every frame, and putting their paths together is slow.</summary>
+    /// <summary>
+    /// Name by name from the end: this is asked of every object, often in every frame, and putting their paths together is slow.
+    /// </summary>
     private static bool PathEndsWith(SceneObject thing, ReadOnlySpan<char> end)
     {
         var name = thing.Name.AsSpan();
         if (end.Length <= name.Length) return name.EndsWith(end) && (end.Length == name.Length || name[^(end.Length + 1)] == '/');
-        return end.EndsWith(name) && end[^(name.Length + 1)] == '/' && thing.Parent is { } parent && PathEndsWith(parent, end[..^(name.Length + 1)]);
+        return end.EndsWith(name)
+            && end[^(name.Length + 1)] == '/'
+            && thing.Parent is { } parent
+            && PathEndsWith(parent, end[..^(name.Length + 1)]);
     }
 }

@@ -41,7 +41,10 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
         foreach (var (key, line) in node.Members)
         {
             var isSlots = key is "alpha" or "color" or "shows";
-            if (isSlots ? slot < 0 : bone < 0) throw line.Error($"\"{key}\" needs a {(isSlots ? "slot" : "bone")} called \"{name}\".");
+            if (isSlots ? slot < 0 : bone < 0)
+            {
+                throw line.Error($"\"{key}\" needs a {(isSlots ? "slot" : "bone")} called \"{name}\".");
+            }
             switch (key)
             {
                 case "move":
@@ -69,7 +72,8 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
                     break;
                 default:
                     throw line.Error(
-                        $"\"{key}\" can't be animated. Bones have move, x, y, angle, scale, scaleX, scaleY, lean; slots alpha, color, shows.");
+                        $"\"{key}\" can't be animated. Bones have move, x, y, angle, scale, scaleX, scaleY, lean; slots "
+                            + $"alpha, color, shows.");
             }
         }
 

@@ -36,7 +36,9 @@ internal static class SkeletonMesh
     private static Matrix3x2 UpperPlace(SkeletonData data, SkeletonPose pose, SkeletonSlot slot) =>
         data.RestPlaces[slot.Bone] * data.FromRest[slot.BendsTo] * pose.Places[slot.BendsTo];
 
-    /// <summary>Most soft pictures stand straight most of the time, and one quad costs a software renderer far less than many.</summary>
+    /// <summary>
+    /// Most soft pictures stand straight most of the time, and one quad costs a software renderer far less than many.
+    /// </summary>
     private static bool IsBent(SkeletonData data, SkeletonPose pose, SkeletonSlot slot)
     {
         var apart = UpperPlace(data, pose, slot) - pose.Places[slot.Bone];
@@ -44,7 +46,9 @@ internal static class SkeletonMesh
             || Math.Abs(apart.M11) + Math.Abs(apart.M12) + Math.Abs(apart.M21) + Math.Abs(apart.M22) > 1e-4f;
     }
 
-    /// <summary>The lower edge follows the slot's bone, the upper one another bone, and the rows between them a bit of both.</summary>
+    /// <summary>
+    /// The lower edge follows the slot's bone, the upper one another bone, and the rows between them a bit of both.
+    /// </summary>
     private static void Bend(
         ref QuadWriter writer, SkeletonData data, SkeletonPose pose, SkeletonPicture picture, SkeletonSlot slot, uint color)
     {
@@ -64,7 +68,8 @@ internal static class SkeletonMesh
                 picture.TextureLow with { Y = float.Lerp(picture.TextureLow.Y, picture.TextureHigh.Y, from) },
                 picture.TextureHigh with { Y = float.Lerp(picture.TextureLow.Y, picture.TextureHigh.Y, to) },
                 color);
-            (lastLeft, lastRight) = (left, right);
+            lastLeft = left;
+            lastRight = right;
         }
     }
 

@@ -55,7 +55,10 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         var skins = ReadSkins(file["skins"], model);
         var animations = model?.Animations.ToDictionary() ?? [];
         var reader = new SkeletonAnimationReader(_bones, _slots);
-        foreach (var (key, node) in file["animations"]?.Members ?? []) animations[key] = node.IsText ? FindAnimation(animations, node) : reader.Read(key, node);
+        foreach (var (key, node) in file["animations"]?.Members ?? [])
+        {
+            animations[key] = node.IsText ? FindAnimation(animations, node) : reader.Read(key, node);
+        }
         return new(name, [.. _bones], [.. _slots], [.. _order], skins, animations);
     }
 
@@ -110,7 +113,10 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
 
         // What the model wears by default is worn by its heirs, too, where they have nothing of their own.
         var basis = new List<SkeletonPicture>[_slots.Count];
-        for (var i = 0; i < basis.Length; i++) basis[i] = model != null && i < model.Slots.Count ? [.. model.Skins[0].For(i)] : [];
+        for (var i = 0; i < basis.Length; i++)
+        {
+            basis[i] = model != null && i < model.Slots.Count ? [.. model.Skins[0].For(i)] : [];
+        }
 
         var skins = new List<SkeletonSkin>();
         foreach (var (name, skin) in node?.Members ?? [])
@@ -152,14 +158,16 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
     private static SkeletonAnimation FindAnimation(Dictionary<string, SkeletonAnimation> animations, DataNode node) =>
         animations.GetValueOrDefault(node.Text) ?? throw node.Error($"No animation above is called \"{node.Text}\".");
 
-    private Sprite FindSprite(DataNode node) => findSprite(node.Text) ?? throw node.Error($"No sprite is called \"{node.Text}\".");
+    private Sprite FindSprite(DataNode node) =>
+        findSprite(node.Text) ?? throw node.Error($"No sprite is called \"{node.Text}\".");
 
     private int FindBone(DataNode node)
     {
         var index = _bones.FindIndex(bone => bone.Name == node.Text);
         return index >= 0
             ? index
-            : throw node.Error($"No bone above is called \"{node.Text}\". There are: {string.Join(", ", _bones.Select(bone => bone.Name))}.");
+            : throw node.Error(
+                $"No bone above is called \"{node.Text}\". There are: {string.Join(", ", _bones.Select(bone => bone.Name))}.");
     }
 
     private int FindSlot(DataNode node, string name)
@@ -167,6 +175,7 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         var index = _slots.FindIndex(slot => slot.Name == name);
         return index >= 0
             ? index
-            : throw node.Error($"No slot is called \"{name}\". There are: {string.Join(", ", _slots.Select(slot => slot.Name))}.");
+            : throw node.Error(
+                $"No slot is called \"{name}\". There are: {string.Join(", ", _slots.Select(slot => slot.Name))}.");
     }
 }

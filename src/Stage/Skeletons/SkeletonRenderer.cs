@@ -128,7 +128,9 @@ public class SkeletonRenderer : Renderer
         _stance!.Rest();
     }
 
-    /// <summary>Shows another picture of the skin in a slot, or none, until the pose is reset or an animation changes it.</summary>
+    /// <summary>
+    /// Shows another picture of the skin in a slot, or none, until the pose is reset or an animation changes it.
+    /// </summary>
     public void Show(string slot, string? picture)
     {
         var index = Data.FindSlot(slot);

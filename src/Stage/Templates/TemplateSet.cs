@@ -25,7 +25,9 @@ public sealed class TemplateSet
 
     public bool Knows(string path) => _builders.ContainsKey(path);
 
-    /// <summary>The template itself, to read from, never to change. Null and an error in the log where nobody registered the path.</summary>
+    /// <summary>
+    /// The template itself, to read from, never to change. Null and an error in the log where nobody registered the path.
+    /// </summary>
     public SceneObject? Get(string path)
     {
         if (_built.TryGetValue(path, out var known)) return known;
@@ -58,7 +60,12 @@ public sealed class TemplateSet
     private static int Common(string one, string other)
     {
         var length = 0;
-        while (length < one.Length && length < other.Length && char.ToLowerInvariant(one[length]) == char.ToLowerInvariant(other[length])) length++;
+        while (length < one.Length
+            && length < other.Length
+            && char.ToLowerInvariant(one[length]) == char.ToLowerInvariant(other[length]))
+        {
+            length++;
+        }
         return length;
     }
 }

@@ -20,5 +20,6 @@ internal sealed class BoxShaper : ITextShaper
         }
     }
 
-    private static Glyph Box(float width) => new(() => ([[new(6, 0), new(width, 0), new(width, 72), new(6, 72), new(6, 0)]], [0]));
+    private static Glyph Box(float width) =>
+        new(() => ([[new(6, 0), new(width, 0), new(width, 72), new(6, 72), new(6, 0)]], [0]));
 }

@@ -37,7 +37,8 @@ internal sealed class GlyphAtlas
 
     private Cell Add(Glyph glyph, DistanceField field)
     {
-        var (width, height) = (field.Width, field.Height);
+        var width = field.Width;
+        var height = field.Height;
         if (width > Side || height > Side) return new(Sprite.White.Texture, Vector2.Zero, glyph);
         if (_left + width > Side)
         {

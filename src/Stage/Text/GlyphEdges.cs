@@ -63,7 +63,11 @@ internal sealed class GlyphEdges
 
         // Letters push each other away, the more the nearer they come: find the distance where the push is that of two stems.
         int first = Math.Max(one._first, next._first), last = Math.Min(one._last, next._last);
-        if (first > last) (first, last) = (Math.Min(one._first, next._first), Math.Max(one._last, next._last));
+        if (first > last)
+        {
+            first = Math.Min(one._first, next._first);
+            last = Math.Max(one._last, next._last);
+        }
         var touching = one.Right - next.Left;
         float near = touching - (2 * Depth), far = touching + (2 * StemGap);
         for (var round = 0; round < 14; round++)

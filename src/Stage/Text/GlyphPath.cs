@@ -137,7 +137,8 @@ internal sealed class GlyphPath
         for (var quarter = 0; quarter < 4; quarter++)
         {
             var to = new Vector2(-from.Y, from.X);
-            Curve(middle + (radius * (from + (to * Roundness))), middle + (radius * (to + (from * Roundness))), middle + (radius * to));
+            Curve(middle + (radius * (from + (to * Roundness))),
+                middle + (radius * (to + (from * Roundness))), middle + (radius * to));
             from = to;
         }
 

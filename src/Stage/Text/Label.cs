@@ -36,7 +36,9 @@ public sealed class Label : Graphic, ILayoutContent
         set => Change(ref _size, Math.Max(1, value));
     }
 
-    /// <summary>True makes the text as large as its rectangle allows, between <see cref="FitMin"/> and <see cref="FitMax"/>.</summary>
+    /// <summary>
+    /// True makes the text as large as its rectangle allows, between <see cref="FitMin"/> and <see cref="FitMax"/>.
+    /// </summary>
     public bool Fits
     {
         get => _fits;
@@ -169,7 +171,9 @@ public sealed class Label : Graphic, ILayoutContent
 
     public LayoutSize Measure(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight);
 
-    /// <summary>Where a caret before this character stands, in the units of the label: x, the baseline's y, and the text size.</summary>
+    /// <summary>
+    /// Where a caret before this character stands, in the units of the label: x, the baseline's y, and the text size.
+    /// </summary>
     public (Vector2 Place, float Size) CaretAt(int index)
     {
         Place();
@@ -256,7 +260,10 @@ public sealed class Label : Graphic, ILayoutContent
         _placedShape = rect.ShapeVersion;
         _shownSize = _fits ? FindSize(rect.Size) : _size;
         _layout.Break(_shaped, _shownSize, WrapWidth, _lineSpacing);
-        if (!IsTyped) _layout.EvenOut(_shaped, _shownSize, rect.Width, _lineSpacing, isCentred: _alignment.FromUpperLeft().X == 0.5f);
+        if (!IsTyped)
+        {
+            _layout.EvenOut(_shaped, _shownSize, rect.Width, _lineSpacing, isCentred: _alignment.FromUpperLeft().X == 0.5f);
+        }
         _layout.Place(_shaped, _shownSize, rect.Size, _alignment);
     }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Draws placed letters: first all shadows, then all rims, then the letters, so that rims never cover a neighbour.</summary>
+/// <summary>
+/// Draws placed letters: first all shadows, then all rims, then the letters, so that rims never cover a neighbour.
+/// </summary>
 internal static class LetterPainter
 {
     public static void Draw(DrawBrush brush, Label label, ShapedText text, Span<TextLayout.Letter> letters, Vector2 corner)
@@ -14,7 +16,8 @@ internal static class LetterPainter
         // Half a pixel and a bit on both sides of an edge makes it smooth but not blurred.
         var softness = 0.65f / (stretch * brush.PixelsPerUnit);
         Lettering.Current.Atlas.Find(letters);
-        var (hasShadow, hasOutline) = (label.Shadow != null, label.Outline != null);
+        var hasShadow = label.Shadow != null;
+        var hasOutline = label.Outline != null;
         foreach (ref readonly var letter in letters)
         {
             var look = text.Look(letter.Look);
@@ -69,7 +72,8 @@ internal static class LetterPainter
         var bounds = letter.Shape.Bounds;
         var part = new Rect(bounds.X - rim, bounds.Y - rim, bounds.Width + (2 * rim), bounds.Height + (2 * rim));
         var area = new Rect(
-            place.X + (part.X * letter.Unit), place.Y + (part.Y * letter.Unit), part.Width * letter.Unit, part.Height * letter.Unit);
+            place.X + (part.X * letter.Unit), place.Y + (part.Y * letter.Unit),
+            part.Width * letter.Unit, part.Height * letter.Unit);
         if (lower is { } end)
         {
             // The colours belong to the baseline and the top of capitals; the corners lie beyond.
@@ -78,6 +82,7 @@ internal static class LetterPainter
         }
 
         brush.Quad(
-            letter.Cell!.Texture, letter.Cell.Pixels(part), area, toWorld, color, DistanceField.Edge(pen), soft / DistanceField.Reach, lower);
+            letter.Cell!.Texture, letter.Cell.Pixels(part), area, toWorld,
+            color, DistanceField.Edge(pen), soft / DistanceField.Reach, lower);
     }
 }

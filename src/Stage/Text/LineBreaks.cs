@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Divides a text into lines of about the same length, which rather end where the sentence pauses, and not on a word of one letter.
-/// Filled lines would often leave one word alone on the last.
+/// Divides a text into lines of about the same length, which rather end where the sentence pauses, and not on a word of one
+/// letter. Filled lines would often leave one word alone on the last.
 /// </summary>
 internal static class LineBreaks
 {
@@ -12,7 +12,9 @@ internal static class LineBreaks
     /// <summary>How much shorter or longer than the others a line may be to end there, as shares of their length.</summary>
     private const float ForEnd = 0.45f, ForPause = 0.3f;
 
-    /// <summary>Gives the words that begin the second line and those after it; none where the text has breaks of its own.</summary>
+    /// <summary>
+    /// Gives the words that begin the second line and those after it; none where the text has breaks of its own.
+    /// </summary>
     /// <param name="text">What to divide.</param>
     /// <param name="room">The width of a line, in hundredths of the text size.</param>
     /// <param name="lines">How many there must be.</param>
@@ -61,7 +63,11 @@ internal static class LineBreaks
                     var width = places[end].At - places[end].Blank - places[start].At;
                     if (width > room) break;
                     var cost = costs[line - 1, start] + ((width - ideal) * (width - ideal)) - (places[end].Worth * ideal * ideal);
-                    if (cost < costs[line, end]) (costs[line, end], from[line, end]) = (cost, start);
+                    if (cost < costs[line, end])
+                    {
+                        costs[line, end] = cost;
+                        from[line, end] = start;
+                    }
                 }
             }
         }

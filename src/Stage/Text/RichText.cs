@@ -14,8 +14,10 @@ internal sealed class RichText
 
     private static readonly Dictionary<string, Color> Names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = Color.White, ["black"] = Color.Black, ["red"] = new(1, 0, 0), ["green"] = new(0, 0.5f, 0), ["lime"] = new(0, 1, 0),
-        ["blue"] = new(0, 0, 1), ["yellow"] = new(1, 0.92f, 0.016f), ["orange"] = new(1, 0.65f, 0), ["purple"] = new(0.5f, 0, 0.5f),
+        ["white"] = Color.White, ["black"] = Color.Black, ["red"] = new(1, 0, 0),
+        ["green"] = new(0, 0.5f, 0), ["lime"] = new(0, 1, 0),
+        ["blue"] = new(0, 0, 1), ["yellow"] = new(1, 0.92f, 0.016f),
+        ["orange"] = new(1, 0.65f, 0), ["purple"] = new(0.5f, 0, 0.5f),
         ["cyan"] = new(0, 1, 1), ["magenta"] = new(1, 0, 1), ["grey"] = new(0.5f, 0.5f, 0.5f), ["gray"] = new(0.5f, 0.5f, 0.5f),
         ["brown"] = Color.Hex("#a52a2a"),
     };
@@ -81,7 +83,10 @@ internal sealed class RichText
             case "outline" when values.Length is 1 or 2 && ReadColor(values[0]) is { } color:
                 next = look with { Outline = new(color, values.Length > 1 ? Number(values[1]) ?? 6.5f : 6.5f) };
                 break;
-            case "shadow" when values.Length == 3 && ReadColor(values[0]) is { } color && Number(values[1]) is { } x && Number(values[2]) is { } y:
+            case "shadow" when values.Length == 3
+                && ReadColor(values[0]) is { } color
+                && Number(values[1]) is { } x
+                && Number(values[2]) is { } y:
                 next = look with { Shadow = new(color, new Vector2(x, y)) };
                 break;
             default:
@@ -99,7 +104,8 @@ internal sealed class RichText
         else Looks.Add((_clean.Length, look));
     }
 
-    private static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static float? Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     private static Color? ReadColor(string text)
     {

@@ -25,22 +25,30 @@ public static class Scripts
     /// <summary>Whether a line may end before this sign, which is no blank and follows none.</summary>
     internal static bool MayBreakBefore(string text, int index, bool isJapanese)
     {
-        var (before, after) = (text[index - 1], text[index]);
+        var before = text[index - 1];
+        var after = text[index];
         if (NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
         if (isJapanese && (BreaksAnywhere(before) || BreaksAnywhere(after))) return EndsPhrase(text, index);
 
         // "2-5" and "3/8" stay one word. From right to left their halves would change places.
-        return BreaksAnywhere(before) || BreaksAnywhere(after) || (before is '-' or '‐' or '–' or '—' or '/' && !char.IsAsciiDigit(after));
+        return BreaksAnywhere(before)
+            || BreaksAnywhere(after)
+            || (before is '-' or '‐' or '–' or '—' or '/' && !char.IsAsciiDigit(after));
     }
 
-    /// <summary>Japanese words end in hiragana, and the next mostly begins with another sign. Between hiragana only a particle tells.</summary>
+    /// <summary>
+    /// Japanese words end in hiragana, and the next mostly begins with another sign. Between hiragana only a particle tells.
+    /// </summary>
     private static bool EndsPhrase(string text, int index)
     {
-        var (before, after) = (text[index - 1], text[index]);
+        var before = text[index - 1];
+        var after = text[index];
         if (!char.IsLetterOrDigit(before)) return true;
         if (!IsHiragana(after)) return IsHiragana(before) && before is not ('お' or 'ご');
         if (before == 'を' || index < 2) return before == 'を';
-        return Particles.Contains(before) && !Particles.Contains(after) && (!IsHiragana(text[index - 2]) || (before == 'は' && "にでとの".Contains(text[index - 2])));
+        return Particles.Contains(before)
+            && !Particles.Contains(after)
+            && (!IsHiragana(text[index - 2]) || (before == 'は' && "にでとの".Contains(text[index - 2])));
     }
 
     private static bool IsHiragana(char sign) => sign is >= '\u3041' and <= '\u309F';

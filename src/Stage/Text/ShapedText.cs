@@ -88,7 +88,14 @@ internal sealed class ShapedText
     {
         var look = LookAt(first);
         var scale = _rich.Looks[look].Look.Scale;
-        var word = new TextWord { What = what, FirstSign = first, Signs = end - first, FirstGlyph = _glyphs.Count, Scale = scale };
+        var word = new TextWord
+        {
+            What = what,
+            FirstSign = first,
+            Signs = end - first,
+            FirstGlyph = _glyphs.Count,
+            Scale = scale,
+        };
         for (var i = first; i < end && what == TextWord.Kind.Space; i++) word.Width += Typeface.Own.Blank(text[i]) * scale;
 
         // Upright neighbours want a wider blank than round ones to look the same.
@@ -128,21 +135,29 @@ internal sealed class ShapedText
             {
                 MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = _glyphs.Count, Scale = 0,
             };
-            (_follows, _followsForeign) = (-1, false);
+            _follows = -1;
+            _followsForeign = false;
             if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
             else AddRuns(text, at, stop, ref word);
             word.Glyphs = _glyphs.Count - word.FirstGlyph;
 
             // A line may break after a hyphen; where it doesn't, the next letter keeps its distance.
             if (IsRightToLeft) word.Width += at > first ? GapBetweenScripts * word.Scale : 0;
-            else if (_follows >= 0 && stop < text.Length && Typeface.Own.Number(text[stop]) is >= 0 and var next && !IsBlank(text[stop]))
-                word.Width += (Typeface.Own.Step(_follows, next) - Typeface.Own.Ink(_follows).Right + Typeface.Own.Ink(next).Left) * word.Scale;
+            else if (_follows >= 0
+                && stop < text.Length
+                && Typeface.Own.Number(text[stop]) is >= 0 and var next
+                && !IsBlank(text[stop]))
+                word.Width +=
+                    (Typeface.Own.Step(_follows, next) - Typeface.Own.Ink(_follows).Right + Typeface.Own.Ink(next).Left)
+                        * word.Scale;
             _words.Add(word);
             at = stop;
         }
     }
 
-    /// <summary>What closes a foreign word in a line from right to left belongs to that line, unless more foreign words follow.</summary>
+    /// <summary>
+    /// What closes a foreign word in a line from right to left belongs to that line, unless more foreign words follow.
+    /// </summary>
     private static int BeforeSigns(string text, int first, int end)
     {
         for (var i = end; i < text.Length; i++)
@@ -210,7 +225,8 @@ internal sealed class ShapedText
             before = number;
         }
 
-        (_follows, _followsForeign) = (before, false);
+        _follows = before;
+        _followsForeign = false;
     }
 
     private void AddForeign(string piece, int first, bool isRightToLeft, int look, ref TextWord word)
@@ -218,15 +234,18 @@ internal sealed class ShapedText
         _shaped.Clear();
         Lettering.Current.Shaper.Shape(piece, isRightToLeft, _shaped);
         var style = _rich.Looks[look].Look;
-        var (end, next) = (word.Width, Begin(ref word, style.Scale));
+        var end = word.Width;
+        var next = Begin(ref word, style.Scale);
         var at = _followsForeign ? end : next;
-        (_follows, _followsForeign) = (-1, true);
+        _follows = -1;
+        _followsForeign = true;
         foreach (var letter in _shaped)
         {
             _glyphs.Add(new()
             {
                 Shape = letter.Glyph, Sign = first + letter.Index, Look = look, Scale = style.Scale,
-                X = at + (letter.Offset.X * style.Scale), Y = letter.Offset.Y * style.Scale, End = at + (letter.Advance * style.Scale),
+                X = at + (letter.Offset.X * style.Scale), Y = letter.Offset.Y * style.Scale,
+                End = at + (letter.Advance * style.Scale),
             });
             at += letter.Advance * style.Scale;
         }

@@ -87,7 +87,9 @@ internal sealed class TextLayout
         _starts = [];
     }
 
-    /// <summary>Gives every letter its place in a box of this size. Lines from right to left begin below each other even at the left edge.</summary>
+    /// <summary>
+    /// Gives every letter its place in a box of this size. Lines from right to left begin below each other even at the left edge.
+    /// </summary>
     public void Place(ShapedText text, float size, Vector2 box, Alignment alignment)
     {
         _letters.Clear();
@@ -124,7 +126,10 @@ internal sealed class TextLayout
     private static float WidthWithFollowers(Span<TextWord> words, int index)
     {
         var width = words[index].Width;
-        while (++index < words.Length && words[index] is { What: TextWord.Kind.Letters, MayBegin: false }) width += words[index].Width;
+        while (++index < words.Length && words[index] is { What: TextWord.Kind.Letters, MayBegin: false })
+        {
+            width += words[index].Width;
+        }
         return width;
     }
 
@@ -205,7 +210,8 @@ internal sealed class TextLayout
         }
     }
 
-    private TextWord.Way Way(ShapedText text, in Line line, int index) => text.Words[_pieces[line.FirstPiece + index].Word].Direction;
+    private TextWord.Way Way(ShapedText text, in Line line, int index) =>
+        text.Words[_pieces[line.FirstPiece + index].Word].Direction;
 
     /// <summary>A word or a part of it on one line.</summary>
     private struct Piece

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>An item that holds its timeline until something has happened. While the timeline is skipped it starts and ends at once.</summary>
+/// <summary>
+/// An item that holds its timeline until something has happened. While the timeline is skipped it starts and ends at once.
+/// </summary>
 public abstract class PausingItem : TimelineItem
 {
     public bool willPause { get; set; } = true;

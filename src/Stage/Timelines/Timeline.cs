@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Fires the <see cref="TimelineItem"/>s below its object, each at its time. Time stops at an item that pauses.</summary>
+/// <summary>
+/// Fires the <see cref="TimelineItem"/>s below its object, each at its time. Time stops at an item that pauses.
+/// </summary>
 public class Timeline : Component
 {
     /// <summary>A skip lands so many seconds before what can't be skipped.</summary>
@@ -137,7 +139,9 @@ public class Timeline : Component
         _items = [.. Object.GetComponentsInChildren<TimelineItem>().OrderBy(static item => item.FireTime)];
         foreach (var item in _items)
         {
-            (item.Timeline, item.HasFired, item.HasEnded) = (this, false, false);
+            item.Timeline = this;
+            item.HasFired = false;
+            item.HasEnded = false;
             item.Actor = item.ActorName.Length > 0 ? FindActor(item.ActorName) : null;
             if (item.runtimeRevertMode == RevertMode.Revert) _revert += item.CacheState();
             item.Initialize();
@@ -158,7 +162,8 @@ public class Timeline : Component
             var item = _items[i];
             if (!item.HasFired || time >= item.FireTime + item.Duration) continue;
             if (item.HasEnded && item.Duration > 0) item.ReverseEnd();
-            (item.HasFired, item.HasEnded) = (time >= item.FireTime, false);
+            item.HasFired = time >= item.FireTime;
+            item.HasEnded = false;
             if (item.HasFired) item.UpdateTime(time - item.FireTime);
             else item.Reverse();
         }

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Something that happens on a <see cref="Stage.Timeline"/>: once, or over a span of time. It lies below the timeline's object.</summary>
+/// <summary>
+/// Something that happens on a <see cref="Stage.Timeline"/>: once, or over a span of time. It lies below the timeline's object.
+/// </summary>
 public abstract class TimelineItem : Component
 {
     /// <summary>Seconds from the start.</summary>

@@ -9,7 +9,8 @@ public sealed class BubbleDemo : Demo
         canvas.AddComponent<Canvas>();
         var chest = Place("chest", -4, -1.5f);
         chest.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("shell/chest")));
-        chest.RepeatForever(new KKEaseSineInOut(new KKMoveBy(4, new(12, 2, 0))), new KKEaseSineInOut(new KKMoveBy(4, new(-12, -2, 0))));
+        chest.RepeatForever(
+            new KKEaseSineInOut(new KKMoveBy(4, new(12, 2, 0))), new KKEaseSineInOut(new KKMoveBy(4, new(-12, -2, 0))));
 
         BubbleExtension.SetBubbleParent(canvas);
         chest.RunActions(new VaxoCallFunc(() =>

@@ -5,7 +5,8 @@ public sealed class CommonBoxShelf : BoxShelf
 {
     protected override Dictionary<string, Action<PopupPanelManager>> Boxes => new()
     {
-        ["boxes/start"] = static boxes => boxes.ShowStartBox(BoxDemo.Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton),
+        ["boxes/start"] =
+            static boxes => boxes.ShowStartBox(BoxDemo.Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton),
         ["boxes/retry"] = static boxes => boxes.ShowStartBox(
             BoxDemo.Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel),
         ["boxes/congratulation"] = static boxes => boxes.ShowBox(

@@ -16,7 +16,10 @@ internal sealed class ContentDemo(string path) : Demo
         if (path.StartsWith("art/", StringComparison.Ordinal)) AddPictures(name);
         else if (path.StartsWith("skeletons/", StringComparison.Ordinal)) AddAnimations(name);
         else if (path.StartsWith("particles/", StringComparison.Ordinal)) AddEffect(name);
-        if (_cells.Count == 0) throw new ArgumentException($"There is nothing at \"{path}\". Write art/FOLDER, skeletons/NAME or particles/NAME.");
+        if (_cells.Count == 0)
+        {
+            throw new ArgumentException($"There is nothing at \"{path}\". Write art/FOLDER, skeletons/NAME or particles/NAME.");
+        }
 
         var columns = Enumerable.Range(1, _cells.Count).MinBy(count =>
             MathF.Abs(MathF.Log(Width / count / (Height / MathF.Ceiling(_cells.Count / (float)count)) / 1.1f)));
@@ -29,7 +32,10 @@ internal sealed class ContentDemo(string path) : Demo
             cell.GetUiRect().Place(x, y, size.X, size.Y);
             var title = new SceneObject("title", cell).AddComponent<Label>();
             title.Rect.AnchorAt(0.5f, 0).Place(0, 16, size.X - 8, 30);
-            (title.Text, title.Size, title.Color, title.Fits) = (_cells[i].Name, 26, Color.White, true);
+            title.Text = _cells[i].Name;
+            title.Size = 26;
+            title.Color = Color.White;
+            title.Fits = true;
             _cells[i].Fill(cell, size - new Vector2(20, 50));
         }
     }
@@ -77,7 +83,8 @@ internal sealed class ContentDemo(string path) : Demo
         {
             _cells.Add((animation, (cell, _) =>
             {
-                var skeleton = (SkeletonRenderer)new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
+                var skeleton =
+                    (SkeletonRenderer)new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
                 skeleton.StartRoutine(Repeat(skeleton, animation));
             }));
         }

@@ -16,7 +16,10 @@ public static class DemoSet
     public static void Open(string name, World world, AssetStore assets)
     {
         var type = Types().FirstOrDefault(type => type.Name == name);
-        if (type == null && !name.Contains('/')) throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
+        if (type == null && !name.Contains('/'))
+        {
+            throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
+        }
         var demo = type != null ? (Demo)Activator.CreateInstance(type)!
             : Shelves.FirstOrDefault(shelf => shelf.Names.Contains(name))?.Create(name)
                 ?? OfContent(name);
@@ -26,7 +29,8 @@ public static class DemoSet
         TemplateBook.RegisterAll(world);
         world.Scenes.Register(name, () =>
         {
-            new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, Size = demo.ViewSize, ClearColor = demo.Background });
+            new SceneObject("Main Camera")
+                .AddComponent(new Camera { IsMain = true, Size = demo.ViewSize, ClearColor = demo.Background });
             demo.Build();
         });
         world.Scenes.Load(name);
@@ -40,5 +44,6 @@ public static class DemoSet
     };
 
     private static IEnumerable<Type> Types() =>
-        typeof(Demo).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Demo)) && type is { IsAbstract: false, IsPublic: true });
+        typeof(Demo).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Demo)) && type is { IsAbstract: false, IsPublic: true });
 }

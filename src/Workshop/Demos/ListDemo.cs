@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>A list of a thousand neighbours that scrolls by itself now and then, and a field to type a name into.</summary>
 public sealed class ListDemo : Demo
 {
-    private static readonly string[] Names = ["Mira", "Tobias", "Ayşe", "Zoë", "Олег", "José", "Ingrid", "Paula", "Björn", "Ирина"];
+    private static readonly string[] Names =
+        ["Mira", "Tobias", "Ayşe", "Zoë", "Олег", "José", "Ingrid", "Paula", "Björn", "Ирина"];
 
     public override Color Background => Color.Hex("#3f8f6b");
 

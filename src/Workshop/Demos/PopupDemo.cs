@@ -15,7 +15,8 @@ public sealed class PopupDemo : Demo
         var box = panel.Object;
         box.AddInset("inset", 0, 45, 820, 430);
         var title = panel.AddTitle("title", "Almost there!", 860);
-        box.AddText("text", "Only <color=#b3122a><b>2 jars</b></color> of jam are left on the shelf. Go on with five more moves?", 0, 155, 720, 170, 44);
+        box.AddText("text", "Only <color=#b3122a><b>2 jars</b></color> of jam are left on the shelf. Go on with five more moves?",
+            0, 155, 720, 170, 44);
         AddSwitch(box, "music", "Music", -220);
         AddSwitch(box, "sounds", "Sounds", 190);
         AddSlider(box);

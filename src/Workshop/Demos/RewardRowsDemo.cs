@@ -15,9 +15,10 @@ public sealed class RewardRowsDemo : Demo
             new(SysteItemType.StartProp, StartPropType.Square, 2), new(SysteItemType.Star, 0, 1),
         ];
         List<SceneObject> views = [];
-        views = MiscUtils.CreateGiftRewards(rewards, pivot, canvas.AddBox("middle", 0, 100), () => pivot.RunActions(new KDelayTime(1), new VaxoCallFunc(() =>
-        {
-            foreach (var view in views) view.GetComponentInChildren<FlyProp>()!.Fly(() => view.SetActive(false), null);
-        })));
+        views = MiscUtils.CreateGiftRewards(rewards, pivot, canvas.AddBox("middle", 0, 100),
+            () => pivot.RunActions(new KDelayTime(1), new VaxoCallFunc(() =>
+            {
+                foreach (var view in views) view.GetComponentInChildren<FlyProp>()!.Fly(() => view.SetActive(false), null);
+            })));
     }
 }

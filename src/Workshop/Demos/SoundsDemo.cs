@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A board with a button for every tune and every sound. A tune plays until it is touched again, or another one is.</summary>
+/// <summary>
+/// A board with a button for every tune and every sound. A tune plays until it is touched again, or another one is.
+/// </summary>
 public sealed class SoundsDemo : Demo
 {
     private const int Lanes = 4;

@@ -28,8 +28,9 @@ public sealed class SpritesDemo : Demo
 
     private static float Swing(float time) => MathF.Sin(time * 2);
 
-    private static SpriteRenderer Show(string sprite, Vector3 at, int order = 0, Vector2? size = null) => (SpriteRenderer)Place(sprite, at.X, at.Y)
-        .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { Order = order, Size = size });
+    private static SpriteRenderer Show(string sprite, Vector3 at, int order = 0, Vector2? size = null) =>
+        (SpriteRenderer)Place(sprite, at.X, at.Y)
+            .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { Order = order, Size = size });
 
     private void ShowRims(Vector3 middle)
     {
@@ -62,12 +63,15 @@ public sealed class SpritesDemo : Demo
     private void ShowLight(Vector3 middle)
     {
         var night = Show("ui/panel_inset", middle, order: -1, size: new(4.8f, 3.2f));
-        (night.Shape, night.Tint) = (SpriteShape.Sliced, Color.Hex("#1c2450"));
+        night.Shape = SpriteShape.Sliced;
+        night.Tint = Color.Hex("#1c2450");
         foreach (var (color, turn) in new[] { ("#ff3d3d", 0), ("#3dff5a", 2.1f), ("#3d6aff", 4.2f) })
         {
             var light = Show("effects/glow", middle, size: new(2.8f, 2.8f));
-            (light.Additive, light.Tint) = (true, Color.Hex(color));
-            _moves.Add(time => light.Object.LocalPosition = middle + new Vector3(MathF.Cos(time + turn) * 0.7f, MathF.Sin(time + turn) / 3, 0));
+            light.Additive = true;
+            light.Tint = Color.Hex(color);
+            _moves.Add(time =>
+                light.Object.LocalPosition = middle + new Vector3(MathF.Cos(time + turn) * 0.7f, MathF.Sin(time + turn) / 3, 0));
         }
     }
 
@@ -75,13 +79,16 @@ public sealed class SpritesDemo : Demo
     private void ShowThroughAShape(Vector3 middle)
     {
         var star = Show("ui/icon_star", middle, order: 2, size: new(3.5f, 3.5f));
-        (star.Stencil, star.Tint) = (new(StencilUse.Mode.Write, 2), Color.Hex("#123a52"));
+        star.Stencil = new(StencilUse.Mode.Write, 2);
+        star.Tint = Color.Hex("#123a52");
         for (var i = 0; i < 20; i++)
         {
             var sweet = Show("pieces/" + Sweets[i % Sweets.Length], middle, order: 3, size: new(0.9f, 0.9f));
             sweet.Stencil = new(StencilUse.Mode.OnlyWhereEqual, 2);
-            var (column, row) = (i % 5, i / 5);
-            _moves.Add(time => sweet.Object.LocalPosition = middle + (new Vector3(((column + time) % 5) - 2.5f, row - 1.5f, 0) * 0.8f));
+            var column = i % 5;
+            var row = i / 5;
+            _moves.Add(
+                time => sweet.Object.LocalPosition = middle + (new Vector3(((column + time) % 5) - 2.5f, row - 1.5f, 0) * 0.8f));
         }
     }
 
@@ -91,7 +98,8 @@ public sealed class SpritesDemo : Demo
         Show("ui/panel_inset", middle, size: new(3.2f, 3.2f)).Shape = SpriteShape.Sliced;
         for (var i = 0; i < 4; i++)
         {
-            var sweet = Show("pieces/" + Sweets[i], middle + new Vector3((i % 2 * 2) - 1, (i / 2 * 2) - 1, 0), order: 1, size: new(2, 2));
+            var sweet = Show(
+                "pieces/" + Sweets[i], middle + new Vector3((i % 2 * 2) - 1, (i / 2 * 2) - 1, 0), order: 1, size: new(2, 2));
             sweet.Clip = Rect.Around(new(middle.X, middle.Y), new(2.8f, 2.8f));
             _moves.Add(time => sweet.Object.LocalAngle = time * 60);
         }

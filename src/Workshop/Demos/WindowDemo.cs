@@ -15,7 +15,9 @@ internal sealed class WindowDemo(string name) : Demo
         ["Chapters"] = static () => Open<PopUp_ShowLevel>(PopUp_ShowLevel.NAME),
         ["StarGift"] = static () => Open<Popup_AwardStar>(Popup_AwardStar.NAME),
         ["Surprise"] = static () => Open<Popup_ExtraAward>(Popup_ExtraAward.NAME),
-        ["TestService"] = static () => new TestPublisher().Buy(new("coinpackage299", 299, VaxoIPurchasePlatformItemType.Consumable), static _ => { }),
+        ["TestService"] =
+            static () =>
+                new TestPublisher().Buy(new("coinpackage299", 299, VaxoIPurchasePlatformItemType.Consumable), static _ => { }),
         ["Award"] = static () => Open<PopUp_Award>(PopUp_Award.NAME).AwardCoin(300),
         ["GiftAward"] = static () => Open<PopUp_Award>(PopUp_Award.NAME).AwardPropAndCoin(50, PopUp_Award.Spoon, 2),
         ["LevelWon"] = static () => Open<PopUp_LevelWin>(PopUp_LevelWin.NAME).InitByRewardCoinCount(120),

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Names each picture that a frame had to wait for: the game stutters there. Add its folder to the <c>Art</c> of the scene or event
-/// that shows it. Behind the curtain nobody notices.
+/// Names each picture that a frame had to wait for: the game stutters there. Add its folder to the <c>Art</c> of the scene or
+/// event that shows it. Behind the curtain nobody notices.
 /// </summary>
 public sealed class LateArt
 {

@@ -13,8 +13,9 @@ public static class ToolTexts
         [TaskCheat.Unknown] = "There is no task <color=#BA1F1F>\"{0}\"</color>.",
         [TaskCheat.Proposal] = "There is no <color=#BA1F1F>\"{0}\"</color>.\nDo you mean <color=#05701C>\"{1}\"</color>?",
         ["\"{0}\" 任务不存在"] = "There is no task \"{0}\".",
-        [CutsceneSim.Help] = "Enter one of these:\n<color=#05701C>NN</color> plays every scene, <color=#05701C>SN</color> skips them.\n"
-            + "<color=#05701C>NC</color> and <color=#05701C>SC</color> also load the map anew after each task.",
+        [CutsceneSim.Help] =
+            "Enter one of these:\n<color=#05701C>NN</color> plays every scene, <color=#05701C>SN</color> skips them.\n"
+                + "<color=#05701C>NC</color> and <color=#05701C>SC</color> also load the map anew after each task.",
         ["剧情结束"] = "The story is over.",
         [CutsceneSim.Stalled] = "[cutsceneSim]:{0} is paused, and will be made to go on in 10 s.",
         [CheckGameConfig.UnknownObject] = "The object \"{0}\" of the map is not in the object table.",
@@ -48,5 +49,6 @@ public static class ToolTexts
 
     /// <summary>Says it in a box with one button.</summary>
     public static void Alert(string text, params object?[] values) =>
-        PopupPanelManager.Current?.ShowAlert(PopupPanelType.Default, new() { content = Say(text, values), escapeEvent = static () => { } }, AlertType.OK);
+        PopupPanelManager.Current?.ShowAlert(
+            PopupPanelType.Default, new() { content = Say(text, values), escapeEvent = static () => { } }, AlertType.OK);
 }

@@ -13,7 +13,8 @@ internal sealed class BoardPainter
 
     public BoardPainter(DataNode board, MarkReader marks, Faults faults)
     {
-        (_marks, _faults) = (marks, faults);
+        _marks = marks;
+        _faults = faults;
         var rows = board.Items;
         var width = rows.Count == 0 ? throw board.Error("The board has no rows.") : Split(rows[0]).Length;
         _cells = new CustomJSONObject?[rows.Count][];
@@ -73,7 +74,10 @@ internal sealed class BoardPainter
                 var problem = cellAt(row, col) is not { } cell ? "has no cell under it"
                     : _marks.AddTo(cell, drawn[col]) ? null
                     : "is unknown, or its place in the cell is taken";
-                if (problem != null) _faults.Add(line.Error($"The mark {drawn[col]} in column {col} from the left (from 0) {problem}."));
+                if (problem != null)
+                {
+                    _faults.Add(line.Error($"The mark {drawn[col]} in column {col} from the left (from 0) {problem}."));
+                }
             }
         }
     }

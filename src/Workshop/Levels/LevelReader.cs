@@ -105,7 +105,8 @@ internal sealed class LevelReader
 
     private CustomJSONObject Grid(DataNode seed)
     {
-        var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {_id} lacks its \"board\"."), _marks, _faults);
+        var board = new BoardPainter(
+            Member(seed, "board") ?? throw seed.Error($"Level {_id} lacks its \"board\"."), _marks, _faults);
         foreach (var (_, layer) in Member(seed, "layers")?.Members ?? []) board.Add(layer);
         var json = board.Finish(isFed: Member(seed, "falling") is not { IsText: true, Text: "" });
         if (Member(seed, "grid") is { } raw) AddAll(json, ContentJson.Of(raw));

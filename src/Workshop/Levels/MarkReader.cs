@@ -127,7 +127,10 @@ internal sealed partial class MarkReader(IReadOnlyDictionary<string, CustomJSONO
     private static CustomJSONObject? Named(string mark)
     {
         if (CodeAndDetails().Match(mark) is not { Success: true } match) return null;
-        var (code, color, subType, facing) = (match.Groups["code"].Value, ElementColor.None, 0, Direction.None);
+        var code = match.Groups["code"].Value;
+        var color = ElementColor.None;
+        var subType = 0;
+        var facing = Direction.None;
         foreach (var detail in match.Groups["details"].Value)
         {
             if (char.IsDigit(detail)) subType = (subType * 10) + detail - '0';

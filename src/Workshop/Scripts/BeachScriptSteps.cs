@@ -16,8 +16,10 @@ public sealed class BeachScriptSteps : ScriptStepBook
     public static void SetWins(int wins)
     {
         var party = BeachPartyEvent.Controller ?? throw new ArgumentException("There is no beach party.");
-        var (state, config) = (party.State, BeachActivityConfig.Current);
-        state.period = Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT).Last(period => config.CountLevelsBefore(period) <= wins);
+        var state = party.State;
+        var config = BeachActivityConfig.Current;
+        state.period =
+            Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT).Last(period => config.CountLevelsBefore(period) <= wins);
         state.winCount = wins - config.CountLevelsBefore(state.period);
         for (var period = 0; period < state.period; period++)
         {

@@ -52,7 +52,9 @@ public sealed class CheatScriptSteps : ScriptStepBook
 
     private static IEnumerator<Wait?> PressAll(IReadOnlyList<string> but)
     {
-        var (scene, level, scenes) = (Game.CurrSceneType, Game.currLevel, World.Current.Scenes);
+        var scene = Game.CurrSceneType;
+        var level = Game.currLevel;
+        var scenes = World.Current.Scenes;
         foreach (var label in CheatPanel.Commands.Select(command => command.Name).Except(but).ToArray())
         {
             foreach (var wait in Press(label, ArgumentFor(label))) yield return wait;
@@ -61,14 +63,20 @@ public sealed class CheatScriptSteps : ScriptStepBook
             yield return Wait.UnscaledSeconds(0.1);
             scenes.FindComponent<Alert>()?.CloseAtOnce();
             scenes.FindComponent<RoomCompeleteBox>()?.CloseAtOnce();
-            (World.Current.Clock.Scale, Cheat.Current!.ShowView) = (1, true);
+            World.Current.Clock.Scale = 1;
+            Cheat.Current!.ShowView = true;
             foreach (var wait in Until(() => !Game.IsChangingScene, LongestWait)) yield return wait;
             if (scene == SceneType.PlayScene)
             {
-                if (LevelController.Current is not { level.isComplete: false, PlayStep: < LevelPlayStep.JammingTime } || label == "Set Play Times")
+                if (LevelController.Current is not { level.isComplete: false, PlayStep: < LevelPlayStep.JammingTime }
+                    || label == "Set Play Times")
                     Game.GotoLevelScene(level);
                 yield return Wait.Seconds(0.1);
-                foreach (var wait in Until(() => !Game.IsChangingScene && LevelController.Current?.IsOperatable(true) == true, LongestWait)) yield return wait;
+                foreach (var wait in Until(
+                    () => !Game.IsChangingScene && LevelController.Current?.IsOperatable(true) == true, LongestWait))
+                {
+                    yield return wait;
+                }
             }
             else if (Game.CurrSceneType != scene)
             {

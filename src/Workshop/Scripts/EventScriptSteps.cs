@@ -14,11 +14,16 @@ public sealed class EventScriptSteps : ScriptStepBook
     /// <summary>Sets clock, level and store so that the event begins at the next arrival at home.</summary>
     public static void GoToRunOf(ActivityType type)
     {
-        var row = EventCalendar.Current.Rows.FirstOrDefault(row => row.Type == type) ?? throw new ArgumentException($"{type} is not in the calendar.");
-        var (clock, user) = (World.Current.Clock, GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet."));
+        var row = EventCalendar.Current.Rows.FirstOrDefault(row => row.Type == type)
+            ?? throw new ArgumentException($"{type} is not in the calendar.");
+        var clock = World.Current.Clock;
+        var user = GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet.");
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(EventCalendar.NextStart(row).AddHours(HoursToNoon), clock.Zone);
         if (user.CurrMaxLevel < row.Level) user.LevelStatus.Reset(row.Level + 1);
-        foreach (var running in EventCalendar.Current.Rows.Where(each => each.Task.Length > 0 && each.IsOn(EventCalendar.Today))) PlayerScriptSteps.Finish(running.Task);
+        foreach (var running in EventCalendar.Current.Rows.Where(each => each.Task.Length > 0 && each.IsOn(EventCalendar.Today)))
+        {
+            PlayerScriptSteps.Finish(running.Task);
+        }
         if (row.NeedsStore) TestPublisher.Switch(true);
         EventCutsceneTrigger.SpareGreetings(user);
         EventCalendar.Current.IsFollowed = true;

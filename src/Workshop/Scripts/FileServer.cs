@@ -76,7 +76,13 @@ public sealed class FileServer : IDisposable
         }
 
         Starts.Add(from);
-        var body = fault switch { "whole" => file, "wrong" or "missing" => new byte[file.Length - from], "empty" => [], _ => file[from..] };
+        var body = fault switch
+        {
+            "whole" => file,
+            "wrong" or "missing" => new byte[file.Length - from],
+            "empty" => [],
+            _ => file[from..],
+        };
         var status = fault switch { "missing" => "404 Not Found", "whole" => "200 OK", _ => "206 Partial Content" };
         stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n"));
         foreach (var piece in (fault is "cut" or "stall" ? body[..2000] : body).Chunk((file.Length / Pieces) + 1))

@@ -9,7 +9,8 @@ public sealed class HomeScriptSteps : ScriptStepBook
 
     /// <summary>What leads on towards the home at rest, in the order in which it is tried.</summary>
     public static readonly string[] WaysOn =
-        ["Btn_Play", "buttonOk", "buttonConfirm", "buttonSkip", "continueWord", "continueView", "btn_ok", "BTN_Collect", "BTN_Home", "Back/Content", "CloseButton",
+        ["Btn_Play", "buttonOk", "buttonConfirm", "buttonSkip", "continueWord",
+            "continueView", "btn_ok", "BTN_Collect", "BTN_Home", "Back/Content", "CloseButton",
             "PropClaimBox/Content/buttonClaim"];
 
     protected override string Help => """
@@ -21,7 +22,9 @@ public sealed class HomeScriptSteps : ScriptStepBook
           style THING N            fail unless the thing shows that style
         """;
 
-    /// <summary>For tests and benchmarks, which run the world themselves: from the title to the level select, without the opening.</summary>
+    /// <summary>
+    /// For tests and benchmarks, which run the world themselves: from the title to the level select, without the opening.
+    /// </summary>
     public static void PressThroughToSelect(WorldDriver driver)
     {
         driver.Until("Btn_Play", LongestWay);
@@ -42,7 +45,8 @@ public sealed class HomeScriptSteps : ScriptStepBook
     /// <summary>For whoever only clicks: fills in a name where one is asked for.</summary>
     public static void FillInName()
     {
-        if (World.Current.Pointers.Focused.OrNull()?.GetComponent<InputField>() is { Text: "" } field && field.Object.GetComponentInParent<InputNameBox>() != null)
+        if (World.Current.Pointers.Focused.OrNull()?.GetComponent<InputField>() is { Text: "" } field
+            && field.Object.GetComponentInParent<InputNameBox>() != null)
             field.Text = "Mo";
     }
 
@@ -58,7 +62,9 @@ public sealed class HomeScriptSteps : ScriptStepBook
             if (end.IsOver) throw new ArgumentException("The home did not come to rest.");
             SendGuideAway();
             FillInName();
-            calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(target) ? calm + 1 : 0;
+            calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(target)
+                ? calm + 1
+                : 0;
             if (calm == 0 && Array.Find(WaysOn, driver.CanTap) is { } button)
             {
                 for (var tap = driver.Tapping(driver.Locate(button)); tap.MoveNext();) yield return tap.Current;
@@ -93,8 +99,14 @@ public sealed class HomeScriptSteps : ScriptStepBook
 
     private static IEnumerator<Wait?> Look(IReadOnlyList<string> words)
     {
-        if (MapManager.Current is not { } map || map.GetMapEnviromentObject(words[0]) is not { } thing) throw new ArgumentException($"The map has no {words[0]}.");
-        if (words.Count > 1) map.mapCamera.SetOrthographicSize(float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture));
+        if (MapManager.Current is not { } map || map.GetMapEnviromentObject(words[0]) is not { } thing)
+        {
+            throw new ArgumentException($"The map has no {words[0]}.");
+        }
+        if (words.Count > 1)
+        {
+            map.mapCamera.SetOrthographicSize(float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture));
+        }
         map.mapCamera.ViewPosition(thing.Middle, 0);
         yield return null;
     }
@@ -102,14 +114,18 @@ public sealed class HomeScriptSteps : ScriptStepBook
     private static IEnumerator<Wait?> Style(IReadOnlyList<string> words)
     {
         var shown = MapManager.Current?.GetMapEnviromentObject(words[0])?.CurrSkin?.Name;
-        if (words is not [_, var wanted] || shown != wanted) throw new ArgumentException($"{words[0]} shows the style \"{shown}\".");
+        if (words is not [_, var wanted] || shown != wanted)
+        {
+            throw new ArgumentException($"{words[0]} shows the style \"{shown}\".");
+        }
         yield break;
     }
 
     private static IEnumerator<Wait?> GoMap(string name)
     {
         var isThere = false;
-        LoadingTips.Instance.Show(true, () => BrumeEnvController.Current!.ChangeMap(name, () => isThere = true), LoadingAnimType.MapSwitchAnim);
+        LoadingTips.Instance.Show(
+            true, () => BrumeEnvController.Current!.ChangeMap(name, () => isThere = true), LoadingAnimType.MapSwitchAnim);
         yield return Wait.Until(() => isThere);
     }
 }

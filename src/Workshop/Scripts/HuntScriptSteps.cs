@@ -11,18 +11,23 @@ public sealed class HuntScriptSteps : ScriptStepBook
     /// <summary>Where something hides that can be clicked.</summary>
     public static List<Collider> Hidden() =>
     [
-        .. (FindDucksActivityMapDucksManager.instance?.EggPoints ?? []).Select(point => point.Object).Concat(MapEggManager.instance?.EggPoints ?? [])
+        .. (FindDucksActivityMapDucksManager.instance?.EggPoints ?? [])
+            .Select(point => point.Object).Concat(MapEggManager.instance?.EggPoints ?? [])
             .Where(point => point.IsActive).SelectMany(point => point.GetComponentsInChildren<Collider>()),
     ];
 
     /// <summary>Brings the first of them before the camera, and clicks it.</summary>
     public static IEnumerator<Wait?> FindOne()
     {
-        var (camera, thing) = (MapManager.Current!.mapCamera, Hidden().FirstOrDefault() ?? throw new ArgumentException("Nothing hides on the map."));
+        var camera = MapManager.Current!.mapCamera;
+        var thing = Hidden().FirstOrDefault() ?? throw new ArgumentException("Nothing hides on the map.");
         var middle = thing.Object.Position + new Vector3(thing.Offset, 0);
         camera.MoveToLocalPosition(middle.AsVector2(), -1);
         yield return Wait.Seconds(0.3);
-        for (var tap = new WorldDriver(World.Current).Tapping(camera.camera.WorldToScreen(middle)); tap.MoveNext();) yield return tap.Current;
+        for (var tap = new WorldDriver(World.Current).Tapping(camera.camera.WorldToScreen(middle)); tap.MoveNext();)
+        {
+            yield return tap.Current;
+        }
         yield return null;
         if (thing.Object.IsActive) throw new ArgumentException($"A click does not find {thing.Object.Path}.");
     }
@@ -30,9 +35,11 @@ public sealed class HuntScriptSteps : ScriptStepBook
     /// <summary>A hunt that was begun before the program's start goes on.</summary>
     public static void BeginEggHunt(double hours)
     {
-        var (events, now) = (ActivityManager.Instance, TimeUtil.GetUTCTimestamp(true));
+        var events = ActivityManager.Instance;
+        var now = TimeUtil.GetUTCTimestamp(true);
         events.Admit(ActivityType.EasterDay);
-        var known = events.GetActivityConfigDataModel().Definitions.FirstOrDefault(each => ActivityConfig.TypeOf(each) == ActivityType.EasterDay);
+        var known = events.GetActivityConfigDataModel().Definitions.FirstOrDefault(
+            each => ActivityConfig.TypeOf(each) == ActivityType.EasterDay);
         var fresh = $$"""{"type":"EasterDay","activityID":1,"startAt":{{now}},"endAt":{{now + (long)(hours * 3600)}}}""";
         events.UpdateActivitiesInfo([known ?? CustomJSON.Deserialize(fresh, false)], 0);
     }
@@ -40,7 +47,8 @@ public sealed class HuntScriptSteps : ScriptStepBook
     protected override void AddTo(ScriptSteps steps)
     {
         steps.Add("find", static words => Find(int.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture)));
-        steps.AddSwitch("egg-hunt", static value => BeginEggHunt(double.Parse(value, System.Globalization.CultureInfo.InvariantCulture)));
+        steps.AddSwitch(
+            "egg-hunt", static value => BeginEggHunt(double.Parse(value, System.Globalization.CultureInfo.InvariantCulture)));
     }
 
     private static IEnumerator<Wait?> Find(int count)

@@ -26,23 +26,30 @@ public sealed class LifeScriptSteps : ScriptStepBook
     private static float Decimal(string word) => float.Parse(word, System.Globalization.CultureInfo.InvariantCulture);
 
     private static SceneObject? Find(string name) => Map.MapObjects.GetValueOrDefault(name)?.Object
-        ?? Map.Object.GetComponentsInChildren<MapAnimal>().Find(animal => animal.Object.Name == name && animal is not MapFlyingAnimal { IsInAir: true })?.Object;
+        ?? Map.Object.GetComponentsInChildren<MapAnimal>()
+            .Find(animal => animal.Object.Name == name && animal is not MapFlyingAnimal { IsInAir: true })?.Object;
 
     private static Vector3 MiddleOf(SceneObject thing) => thing.GetComponent<MapEnviromentObject>()?.Middle
-        ?? (thing.GetComponentInChildren<Collider>() is { } body ? body.Object.LocalToWorld(new(body.Offset, 0)) : thing.Position);
+        ?? (thing.GetComponentInChildren<Collider>() is { } body
+            ? body.Object.LocalToWorld(new(body.Offset, 0))
+            : thing.Position);
 
     private static IEnumerator<Wait?> Watch(IReadOnlyList<string> words)
     {
         if (words.Count > 1) Map.mapCamera.SetOrthographicSize(Decimal(words[1]));
         Map.mapCamera.ViewPosition(
-            words[0].Split(',') is [var x, var z] ? Ground.At(Decimal(x), Decimal(z)) : MiddleOf(Find(words[0]) ?? throw new ArgumentException($"{words[0]} is not there.")), 0);
+            words[0].Split(',') is [var x, var z]
+                ? Ground.At(Decimal(x), Decimal(z))
+                : MiddleOf(Find(words[0]) ?? throw new ArgumentException($"{words[0]} is not there.")), 0);
         yield return null;
     }
 
     /// <summary>They move, and walk behind each other: it waits until the one it means is foremost.</summary>
     private static IEnumerator<Wait?> Poke(string name)
     {
-        var (world, end, wasClicked) = (World.Current, Wait.Seconds(Patience), false);
+        var world = World.Current;
+        var end = Wait.Seconds(Patience);
+        var wasClicked = false;
         var why = "It was never there";
         void Hear(string id) => wasClicked |= id == name;
         EventManager.RegisterEvent<string>(MapManager.MAP_OBJECT_ON_CLICK, Hear);
@@ -58,7 +65,9 @@ public sealed class LifeScriptSteps : ScriptStepBook
             for (var tap = new WorldDriver(world).Tapping(pixel); tap.MoveNext();) yield return tap.Current;
             EventManager.UnregisterEvent<string>(MapManager.MAP_OBJECT_ON_CLICK, Hear);
             var answers = target.GetComponent<MapFlyingAnimal>()?.IsInAir
-                ?? (wasClicked && (target.GetComponentInChildren<MapSkinAnim>()?.CurrAnimName.Length > 0 || CutsceneManager.Current!.Has(CutsceneStartType.Feedback)));
+                ?? (wasClicked
+                    && (target.GetComponentInChildren<MapSkinAnim>()?.CurrAnimName.Length > 0
+                        || CutsceneManager.Current!.Has(CutsceneStartType.Feedback)));
             if (answers) yield break;
             throw new ArgumentException($"{name} does not answer.");
         }
@@ -69,13 +78,15 @@ public sealed class LifeScriptSteps : ScriptStepBook
     private static IEnumerator<Wait?> PrintPeople()
     {
         foreach (var (id, person) in Map.People)
-            Console.WriteLine($"{id} {person.figure.State} at {person.Stance.Place.X:0.0},{person.Stance.Place.Y:0.0} for {person.CurrMapPoint?.id ?? "nothing"}");
+            Console.WriteLine(
+                $"{id} {person.figure.State} at {person.Stance.Place.X:0.0},{person.Stance.Place.Y:0.0} for {person.CurrMapPoint?.id ?? "nothing"}");
         yield break;
     }
 
     private static IEnumerator<Wait?> CountBirds(int expected)
     {
-        var found = Map.bonusLevelMapAnimalArea?.Birds.Count(bird => bird.MapAnimalGenerateSource == MapAnimalGenerateSource.BonusLevel);
+        var found =
+            Map.bonusLevelMapAnimalArea?.Birds.Count(bird => bird.MapAnimalGenerateSource == MapAnimalGenerateSource.BonusLevel);
         if (found != expected) throw new ArgumentException($"There are {found}.");
         yield break;
     }

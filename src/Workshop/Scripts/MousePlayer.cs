@@ -72,7 +72,8 @@ public sealed class MousePlayer(LevelController play)
         var grid = play.level.currentGrid!;
         var judge = new MoveJudge(play.level, grid);
         var best = Engine.Instance.GetAllSwapablePairs(grid.activeRange)?
-            .Where(pair => TutorManager.Instance.IsAllowMove(pair.activeCell) && TutorManager.Instance.IsAllowMove(pair.passiveCell))
+            .Where(
+                pair => TutorManager.Instance.IsAllowMove(pair.activeCell) && TutorManager.Instance.IsAllowMove(pair.passiveCell))
             .MaxBy(judge.Worth);
         if (best != null) return (best.activeCell, best.passiveCell);
         return grid.GetSortedBombs().Find(grid.IsTriggerable) is { } special

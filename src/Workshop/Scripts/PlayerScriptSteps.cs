@@ -53,7 +53,8 @@ public sealed class PlayerScriptSteps : ScriptStepBook
 
     private static void SetDate(string value)
     {
-        if (!DateTime.TryParseExact(value, ["yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss"], CultureInfo.InvariantCulture, DateTimeStyles.None, out var local))
+        if (!DateTime.TryParseExact(
+            value, ["yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss"], CultureInfo.InvariantCulture, DateTimeStyles.None, out var local))
             throw new ArgumentException($"\"{value}\" is no date like 2027-03-01T12:00.");
         var clock = World.Current.Clock;
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, clock.Zone);

@@ -58,7 +58,8 @@ public sealed class WindowScriptSteps : ScriptStepBook
     /// <summary>What still moves in may slip away between the finger's coming down and going up.</summary>
     private static Wait AtRest(WorldDriver driver, string target)
     {
-        var (last, frames) = (Vector2.Zero, 0);
+        var last = Vector2.Zero;
+        var frames = 0;
         return Within(
             () =>
             {

@@ -90,7 +90,8 @@ public sealed class AppearanceActionTests : ActionTestBase
     public void Call_backs_get_what_they_ask_for()
     {
         var got = new List<object?>();
-        Target.RunActions(new VaxoCallFuncN(got.Add), new VaxoCallFuncO(got.Add, 5), new VaxoCallFuncND((thing, data) => got.AddRange([thing, data]), "x"));
+        Target.RunActions(new VaxoCallFuncN(got.Add), new VaxoCallFuncO(got.Add, 5),
+            new VaxoCallFuncND((thing, data) => got.AddRange([thing, data]), "x"));
         Steps(0.1, 0.1);
         Assert.Equal([Target, 5, Target, "x"], got);
     }
@@ -117,7 +118,9 @@ public sealed class AppearanceActionTests : ActionTestBase
         var text = rect.Object.AddComponent<Label>();
         var camera = new SceneObject("camera").AddComponent<Camera>();
         camera.Size = 4;
-        rect.RunAction(new KKSpawn(new KKUIAnchorPositionChangeTo(1, new(100, 50)), new KKUISizeChangeTo(1, new(300, 100)), new KKFontFadeTo(1, 0)));
+        rect.RunAction(
+            new KKSpawn(
+                new KKUIAnchorPositionChangeTo(1, new(100, 50)), new KKUISizeChangeTo(1, new(300, 100)), new KKFontFadeTo(1, 0)));
         rect.RunAction(new VaxoCameraSizeChangeTo(1, 8, camera));
         Steps(0.1, 0.25, 0.25);
         Assert.Equal((new(50, 25), new(200, 100), 0.5f, 6), (rect.AnchoredPosition, rect.SizeDelta, text.Tint.A, camera.Size));

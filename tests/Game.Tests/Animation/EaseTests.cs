@@ -57,7 +57,8 @@ public sealed class EaseTests : ActionTestBase
             {
                 state.Update(times[i]);
                 var moved = (Target.LocalPosition - before).X;
-                Assert.True(MathF.Abs(values[i] - moved) < 0.0001f, $"{ease.GetType().Name} at {times[i]}: {moved}, not {values[i]}");
+                Assert.True(
+                    MathF.Abs(values[i] - moved) < 0.0001f, $"{ease.GetType().Name} at {times[i]}: {moved}, not {values[i]}");
             }
 
             Assert.Equal(2, ease.Duration);

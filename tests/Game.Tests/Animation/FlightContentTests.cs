@@ -32,7 +32,10 @@ public sealed class FlightContentTests : ActionTestBase
             var flight = AssetUtility.CreateCurveTemplate(name)!;
             Assert.Equal(name, flight.Object.Name);
             Assert.True(flight.CurveMaxDuration > 0, name);
-            if (name.StartsWith("PropFly", StringComparison.Ordinal)) Assert.True(flight.animScaleX.HasKeys && flight.animScaleY.HasKeys, name);
+            if (name.StartsWith("PropFly", StringComparison.Ordinal))
+            {
+                Assert.True(flight.animScaleX.HasKeys && flight.animScaleY.HasKeys, name);
+            }
         }
     }
 }

@@ -42,13 +42,20 @@ public sealed class GameActionTests : ActionTestBase
     {
         var nested = new ActionSequence
         {
-            loopTime_ = 3, isParallel_ = true, parallelTime_ = 0.5f, tweenList_ = [new Action_Transform_Move { position_ = Vector3.UnitX, duration_ = 0.1f }],
+            loopTime_ = 3, isParallel_ = true, parallelTime_ = 0.5f,
+            tweenList_ = [new Action_Transform_Move { position_ = Vector3.UnitX, duration_ = 0.1f }],
         };
         new ActionSequence
         {
             tweenList_ =
             [
-                new Action_Transform_Move { separateCoordinateAxis_ = true, axisType_ = 1, separateAxisValue_ = 2, duration_ = 0.25f },
+                new Action_Transform_Move
+                {
+                    separateCoordinateAxis_ = true,
+                    axisType_ = 1,
+                    separateAxisValue_ = 2,
+                    duration_ = 0.25f,
+                },
                 new Action_Common_DelayTime { delayTime_ = 0.25f },
                 new Action_GameObject_ActivateOrDeActivate { activate = false },
                 nested,

@@ -27,7 +27,10 @@ public sealed class NumberHelperTests
     public void Whole_numbers_between_two_are_cut_towards_zero_and_crossed_limits_give_the_lower()
     {
         Assert.Equal((-1, 1.5f), (KKMathHelper.Lerp(0, -3, 0.5f), KKMathHelper.Lerp(1f, 2f, 0.5f)));
-        Assert.Equal([1, 3, 5, 7], new[] { KKMathHelper.Clamp(0, 1, 5), KKMathHelper.Clamp(3, 1, 5), KKMathHelper.Clamp(9, 1, 5), KKMathHelper.Clamp(0, 7, 5) });
+        Assert.Equal(
+            [1, 3, 5, 7],
+            new[] { KKMathHelper.Clamp(0, 1, 5), KKMathHelper.Clamp(3, 1, 5),
+                KKMathHelper.Clamp(9, 1, 5), KKMathHelper.Clamp(0, 7, 5) });
         Assert.Equal((7, 5), (KKMathHelper.Clamp(6f, 7, 5), KKMathHelper.Clamp(9f, 1, 5)));
         Assert.Equal((90, 1), (KKMathHelper.ToDegrees(KKMathHelper.Pi_2), KKMathHelper.Sin(KKMathHelper.ToRadians(90))));
         Assert.Equal(-1, KKMathHelper.Cos(KKMathHelper.Pi));

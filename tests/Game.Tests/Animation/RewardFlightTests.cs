@@ -17,7 +17,8 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         World.SetSingle<IRewardCounters>(this);
     }
 
-    SceneObject? IRewardCounters.GetIcon(SysteItemType type) => type is SysteItemType.Diamond or SysteItemType.Star ? _coins : null;
+    SceneObject? IRewardCounters.GetIcon(SysteItemType type) =>
+        type is SysteItemType.Diamond or SysteItemType.Star ? _coins : null;
 
     void IRewardCounters.AddDelayInfo(SysteItemType type, int num, float delay) => Calls.Add($"{num} {type} in {delay:0.00}");
 
@@ -50,7 +51,8 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         AddIcon(new FlyProp(), new(SysteItemType.Prop, PropsType.Spoon, 1)).Fly(null, () => Calls.Add("landed"));
         World.Run(0.93);
         var flying = _canvas.Find("Effect/flyPropsHolder/propHolder/icon(Clone)")!;
-        Assert.True(flying.Position is { X: > 8, Y: < -4 } && flying.LocalScale.X < 0.35f, $"{flying.Position}, {flying.LocalScale}");
+        Assert.True(
+            flying.Position is { X: > 8, Y: < -4 } && flying.LocalScale.X < 0.35f, $"{flying.Position}, {flying.LocalScale}");
         World.Run(0.1);
         Assert.Equal(["landed"], Calls);
     }
@@ -74,7 +76,8 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     [Fact]
     public void Coins_that_jump_out_first_fly_one_copy_each()
     {
-        var icon = (FlyPropJumpOut)AddIcon(new FlyPropJumpOut { jumpOutTarget = _coins, stillTimeBeforeFly = 0.2f }, new(SysteItemType.Diamond, 0, 5));
+        var icon = (FlyPropJumpOut)AddIcon(
+            new FlyPropJumpOut { jumpOutTarget = _coins, stillTimeBeforeFly = 0.2f }, new(SysteItemType.Diamond, 0, 5));
         icon.Fly(() => Calls.Add("all left"), () => Calls.Add("landed"));
         World.Run(0.9);
         Assert.Equal(["1 Diamond in 0.75", "1 Diamond in 0.85", "1 Diamond in 0.95", "2 Diamond in 1.05"], Calls);
@@ -101,7 +104,10 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         Assert.Equal(["all there"], Calls);
         var size = _canvas.GetUiRect().Rect.Size;
         Vector2[] shares = [new(-0.15f, 0.15f), new(0, 0.15f), new(0.15f, 0.15f), new(-0.075f, -0.05f), new(0.075f, -0.05f)];
-        for (var i = 0; i < 5; i++) Near(new(((shares[i] * size) + new Vector2(0, 300)) / scale, 0), views[i].LocalPosition, 0.1f);
+        for (var i = 0; i < 5; i++)
+        {
+            Near(new(((shares[i] * size) + new Vector2(0, 300)) / scale, 0), views[i].LocalPosition, 0.1f);
+        }
         Assert.Equal(3, views[2].GetComponentInChildren<FlyProp>()!.item!.num);
     }
 

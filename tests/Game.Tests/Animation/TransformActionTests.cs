@@ -2,14 +2,18 @@ namespace Game.Tests.Animation;
 
 public sealed class TransformActionTests : ActionTestBase
 {
-    /// <summary>An object at (1, 2, 0) of size (1, 3, 1), with each action at 0, a quarter, half and the end of its way.</summary>
+    /// <summary>
+    /// An object at (1, 2, 0) of size (1, 3, 1), with each action at 0, a quarter, half and the end of its way.
+    /// </summary>
     public static TheoryData<string, KKFiniteTimeAction, Vector3[]> Moves => new()
     {
         { "move by", new KKMoveBy(1, new(4, 0, 2)), [new(1, 2, 0), new(2, 2, 0.5f), new(3, 2, 1), new(5, 2, 2)] },
-        { "move back", new KKMoveBy(1, new(4, 0, 2)).Reverse(), [new(1, 2, 0), new(0, 2, -0.5f), new(-1, 2, -1), new(-3, 2, -2)] },
+        { "move back", new KKMoveBy(1, new(4, 0, 2)).Reverse(),
+            [new(1, 2, 0), new(0, 2, -0.5f), new(-1, 2, -1), new(-3, 2, -2)] },
         { "move to", new KKMoveTo(1, new(5, 2, 4)), [new(1, 2, 0), new(2, 2, 1), new(3, 2, 2), new(5, 2, 4)] },
         { "jump by", new KKJumpBy(1, new(4, 0, 0), 1, 2), [new(1, 2, 0), new(2, 3, 0), new(3, 2, 0), new(5, 2, 0)] },
-        { "jump back", new KKJumpBy(1, new(4, 0, 0), 1, 2).Reverse(), [new(1, 2, 0), new(0, 3, 0), new(-1, 2, 0), new(-3, 2, 0)] },
+        { "jump back", new KKJumpBy(1, new(4, 0, 0), 1, 2).Reverse(),
+            [new(1, 2, 0), new(0, 3, 0), new(-1, 2, 0), new(-3, 2, 0)] },
         { "jump to", new KKJumpTo(1, new(1, 6, 0), 2, 1), [new(1, 2, 0), new(1, 4.5f, 0), new(1, 6, 0), new(1, 6, 0)] },
         {
             "curve by", new VaxoBezierBy(1, new(new(0, 4, 0), new(4, 4, 0), new(4, 0, 0))),
@@ -29,7 +33,8 @@ public sealed class TransformActionTests : ActionTestBase
     {
         { "scale to", new KKScaleTo(1, 5, 3, 1), [new(1, 3, 1), new(2, 3, 1), new(3, 3, 1), new(5, 3, 1)] },
         { "scale by", new KKScaleBy(1, 2), [new(1, 3, 1), new(1.25f, 3.75f, 1.25f), new(1.5f, 4.5f, 1.5f), new(2, 6, 2)] },
-        { "scale back", new KKScaleBy(1, 2).Reverse(), [new(1, 3, 1), new(0.875f, 2.625f, 0.875f), new(0.75f, 2.25f, 0.75f), new(0.5f, 1.5f, 0.5f)] },
+        { "scale back", new KKScaleBy(1, 2).Reverse(),
+            [new(1, 3, 1), new(0.875f, 2.625f, 0.875f), new(0.75f, 2.25f, 0.75f), new(0.5f, 1.5f, 0.5f)] },
     };
 
     [Theory]

@@ -46,7 +46,8 @@ public sealed class TweenSequenceTests : ActionTestBase
     [InlineData(LoopType.Yoyo, 1.6f)]
     public void A_sequence_inside_another_plays_all_its_rounds_each_time(LoopType type, float later)
     {
-        var inner = new TweenSequence { Loops = 2 }.Append(MoveX(0.125f, 1)).Append(MoveX(0.125f, 1)).AppendCallback(() => Calls.Add("round"));
+        var inner = new TweenSequence { Loops = 2 }.Append(MoveX(0.125f, 1))
+            .Append(MoveX(0.125f, 1)).AppendCallback(() => Calls.Add("round"));
         new TweenSequence { Loops = 2, LoopType = type }.Append(inner).Play(Target);
         Steps(0.1, 0.05);
         var seen = new List<float> { MathF.Round(Target.LocalPosition.X, 3) };

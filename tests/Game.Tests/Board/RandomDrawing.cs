@@ -66,7 +66,8 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     private void AddLarge(string piece)
     {
         var span = piece == Large[^1] ? 3 : 2;
-        var (row, col) = (chance.Int(span - 1, rows), chance.Int(0, cols - span + 1));
+        var row = chance.Int(span - 1, rows);
+        var col = chance.Int(0, cols - span + 1);
         for (var i = 0; i < span * span; i++) _cells[row - (i / span), col + (i % span)] = i == 0 ? piece : "_";
     }
 
@@ -108,7 +109,8 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     /// <summary>From the foot of one column into the middle of another.</summary>
     private void AddPortal(int from, int to)
     {
-        var (foot, middle) = (rows - 1, rows / 2);
+        var foot = rows - 1;
+        var middle = rows / 2;
         if (from == to || IsFixed(foot, from) || IsFixed(middle - 1, to) || IsFixed(middle, to)) return;
         _cells[foot, from] = PortalIn;
         _cells[middle - 1, to] = ".";

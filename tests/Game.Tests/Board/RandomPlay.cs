@@ -55,7 +55,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     /// <summary>Between two cells, one above the other or side by side. Some break.</summary>
     private void AddWall(GridModel grid)
     {
-        var (key1, key2) = (2 * _chance.Int(0, grid.rowSpan), 2 * _chance.Int(0, grid.colSpan));
+        var key1 = 2 * _chance.Int(0, grid.rowSpan);
+        var key2 = 2 * _chance.Int(0, grid.colSpan);
         if (_chance.Value < 0.5f) key1++;
         else key2++;
         grid.SetBorder(key1, key2, new(key1, key2, new() { isSteady = _chance.Value < 0.3f, hp = _chance.Int(1, 3) }));

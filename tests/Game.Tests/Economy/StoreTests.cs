@@ -19,11 +19,14 @@ public sealed class StoreTests : EconomyTestBase
     [InlineData(ServiceAnswer.Success, "Start Succ =Succ", 3300, true)]
     [InlineData(ServiceAnswer.Cancelled, "Start Cancel =Cancel", 500, false)]
     [InlineData(ServiceAnswer.Failed, "Start Error =Failed", 500, true)]
-    public void The_shop_waits_for_the_store_and_only_a_success_brings_coins(ServiceAnswer answer, string events, int coins, bool isTold)
+    public void The_shop_waits_for_the_store_and_only_a_success_brings_coins(
+        ServiceAnswer answer, string events, int coins, bool isTold)
     {
         var heard = new List<string>();
-        EventManager.RegisterEvent<VaxoPurchasePurchaseEvent, string, string>(VaxoPurchaseManager.PurchaseEvent, (step, _, _) => heard.Add($"{step}"));
-        EventManager.RegisterEvent<string, VaxoPurchaseResult, string>(VaxoPurchaseManager.PurchaseFinished, (_, end, _) => heard.Add($"={end}"));
+        EventManager.RegisterEvent<VaxoPurchasePurchaseEvent, string, string>(
+            VaxoPurchaseManager.PurchaseEvent, (step, _, _) => heard.Add($"{step}"));
+        EventManager.RegisterEvent<string, VaxoPurchaseResult, string>(
+            VaxoPurchaseManager.PurchaseFinished, (_, end, _) => heard.Add($"={end}"));
         Boxes.ShowDiamondShopBox(new(PaySourceVia.UserBar));
         Press("shopItem3/Buy/buyButton");
         Purchases.PurchaseItem("com.quillaby.kestrand.coinpackage99", "", null);
@@ -132,7 +135,8 @@ public sealed class StoreTests : EconomyTestBase
     [InlineData(false, false, 6, 1356)]
     [InlineData(true, false, 3, 1515)]
     [InlineData(true, true, 1, 1515)]
-    public void Packs_make_room_for_the_sale_and_the_pot_until_the_shop_is_unfolded(bool hasSale, bool hasPot, int packs, float width)
+    public void Packs_make_room_for_the_sale_and_the_pot_until_the_shop_is_unfolded(
+        bool hasSale, bool hasPot, int packs, float width)
     {
         BoxShelf.All[hasPot ? "economy/shopPot" : hasSale ? "economy/shopSale" : "economy/shop"](Boxes);
         World.Run(1);
@@ -158,7 +162,8 @@ public sealed class StoreTests : EconomyTestBase
         Assert.Equal((hasStore, hasStore), (Shown<DiamondShopBox>() != null, Shown<MorePropBuyPanel>() == null));
 
         Press(hasStore ? "CloseButton" : "buttonEnsure");
-        var (stock, pack) = (User.GetStartProp(StartPropType.Stripe), PropConfig.Current.GetPropPayItem(1, PropBuyInfo.Start)!);
+        var stock = User.GetStartProp(StartPropType.Stripe);
+        var pack = PropConfig.Current.GetPropPayItem(1, PropBuyInfo.Start)!;
         User.CashBase = pack.price;
         Press("BuyButton");
 
@@ -200,12 +205,17 @@ public sealed class StoreTests : EconomyTestBase
     public void Graded_gifts_are_found_within_the_grades_that_there_are()
     {
         var gifts = new DiamondPayConfig();
-        gifts.Read(Rows($"[{string.Join(',', "0.1 1.1 2.1 2.2 4.1".Split(' ').Select(level => $"{{'iapKey':'{level}','PriceLevel':{level},'SaleType':1}}"))}]"));
+        gifts.Read(
+            Rows(
+                $"[{string.Join(
+                    ',', "0.1 1.1 2.1 2.2 4.1".Split(' ')
+                        .Select(level => $"{{'iapKey':'{level}','PriceLevel':{level},'SaleType':1}}"))}]"));
 
         DiamondPayItem?[] found =
         [
             gifts.GetPayGiftItemByGrace(0, true), gifts.GetPayGiftItemByGrace(9, false), gifts.GetPayGiftItemByGrace(-5, false),
-            gifts.GetPayGiftItemNextGrace(1, true), gifts.GetPayGiftItemNextGrace(2, false), gifts.GetPayGiftItemNextGrace(4, false),
+            gifts.GetPayGiftItemNextGrace(1, true), gifts.GetPayGiftItemNextGrace(2, false),
+            gifts.GetPayGiftItemNextGrace(4, false),
             gifts.GetPayGiftItemPreviousGrace(1, false), gifts.GetPayGiftItemPreviousGrace(2, true), gifts.GetPayItem("4.1"),
         ];
 

@@ -50,11 +50,15 @@ public sealed class VideoTests : EconomyTestBase
     {
         var button = AddTaskButton();
         var reasons = new List<string>();
-        (User.videoAdsModel.adsConfigIndex, User.videoAdsModel.remainCountTask, User.adsPaid, Store.HasVideos) = (0, 0, true, false);
+        User.videoAdsModel.adsConfigIndex = 0;
+        User.videoAdsModel.remainCountTask = 0;
+        User.adsPaid = true;
+        Store.HasVideos = false;
         Action[] cures =
         [
             () => TimeManager.Instance.IsConnectActive = true, () => Store.HasVideos = true, () => User.LevelStatus.Reset(50),
-            () => User.adsPaid = false, () => World.Clock.UtcNow = World.Clock.UtcNow.AddDays(8), () => AdsButtonTask.forceShow = true,
+            () => User.adsPaid = false, () => World.Clock.UtcNow = World.Clock.UtcNow.AddDays(8),
+            () => AdsButtonTask.forceShow = true,
         ];
         foreach (var cure in cures)
         {
@@ -63,14 +67,16 @@ public sealed class VideoTests : EconomyTestBase
             cure();
         }
 
-        Assert.Equal("NetworkNotReachable NotReady LevelNotEnough HasPaid InstallDayLimit CountEnough", string.Join(' ', reasons));
+        Assert.Equal(
+            "NetworkNotReachable NotReady LevelNotEnough HasPaid InstallDayLimit CountEnough", string.Join(' ', reasons));
         Assert.True(button.CheckVisible());
     }
 
     [Fact]
     public void The_coins_of_a_video_reach_the_counter_when_they_are_collected()
     {
-        var (left, coins) = (User.videoAdsModel.remainCountTask, VideoAdsConfig.Current.taskCoinsReward);
+        var left = User.videoAdsModel.remainCountTask;
+        var coins = VideoAdsConfig.Current.taskCoinsReward;
         AddTaskButton().ShowOver(true);
         World.Run(1);
         Assert.Equal(coins, UserInfo.Current!.goldPropertyView.DelayInfo.Sum(gain => gain.Value));
@@ -109,7 +115,9 @@ public sealed class VideoTests : EconomyTestBase
     [InlineData(false)]
     public void Every_kind_of_button_pays_and_counts_only_for_a_video_that_was_seen(bool isSeen)
     {
-        var (counts, build, paid) = (User.videoAdsModel, new TaskInfo(User, "Build") { SBuildTime = 10000 }, isSeen ? 1 : 0);
+        var counts = User.videoAdsModel;
+        var build = new TaskInfo(User, "Build") { SBuildTime = 10000 };
+        var paid = isSeen ? 1 : 0;
         counts.adsConfigIndex = 0;
         counts.Reset();
         var lives = User.EnergyStatus.Energy;
@@ -118,8 +126,10 @@ public sealed class VideoTests : EconomyTestBase
         foreach (var button in buttons) button.ShowOver(isSeen);
         World.Run(2);
 
-        Assert.Equal((10 - (5 * paid), 3 - paid, 4 - paid, 1 - paid), (counts.remainCountTotal, counts.remainCountEnergy, counts.remainCountBuildingSpeedUp, counts.remainCountLevelWin));
-        Assert.Equal((500 + (50 * paid), lives + paid, 10000L - (3600 * paid)), (User.Cash, User.EnergyStatus.Energy, build.SBuildTime));
+        Assert.Equal((10 - (5 * paid), 3 - paid, 4 - paid, 1 - paid),
+            (counts.remainCountTotal, counts.remainCountEnergy, counts.remainCountBuildingSpeedUp, counts.remainCountLevelWin));
+        Assert.Equal(
+            (500 + (50 * paid), lives + paid, 10000L - (3600 * paid)), (User.Cash, User.EnergyStatus.Energy, build.SBuildTime));
         Assert.Equal((isSeen, !isSeen), (counts.nextResetTimeAdd5 > 0, Shown<AlertNoAds>() != null));
     }
 
@@ -128,10 +138,12 @@ public sealed class VideoTests : EconomyTestBase
     [InlineData(1, false, false)]
     [InlineData(-1, false, false)]
     [InlineData(0, true, false)]
-    public void The_lesson_about_videos_comes_at_their_level_and_clears_the_list_for_them(int levelsLater, bool hasPaid, bool comes)
+    public void The_lesson_about_videos_comes_at_their_level_and_clears_the_list_for_them(
+        int levelsLater, bool hasPaid, bool comes)
     {
         User.LevelStatus.Reset(VideoAdsConfig.Current.taskUnlockLevel + levelsLater);
-        (User.adsPaid, User.taskLastAndNewState.LastCompleteTask) = (hasPaid, "T_EntranceSweep");
+        User.adsPaid = hasPaid;
+        User.taskLastAndNewState.LastCompleteTask = "T_EntranceSweep";
         var condition = new SceneObject("Lesson").AddComponent<UserModelConditionLevelVideoAds>();
         Assert.Equal((false, comes), (condition.IsSatisfy(null), condition.IsSatisfy(User)));
         Assert.Equal((comes, comes), (AdsButtonTask.forceShow, User.taskLastAndNewState.LastCompleteTask.Length == 0));

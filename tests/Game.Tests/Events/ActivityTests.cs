@@ -77,7 +77,10 @@ public sealed class ActivityTests : EconomyTestBase
         Define(Ducks, 7);
         EventManager.ExecuteEvent(UserModel.ServerOverriderEvent);
         var record = Events.GetActivityUserModel()!.GetActivityData(7)!;
-        Assert.Equal((true, true, true), (record.GetBool("isClosed", false), record.GetBool("isCloseCutsceneFinished", false), record.GetBool("hasSentMail", false)));
+        Assert.Equal(
+            (true, true, true),
+            (record.GetBool("isClosed", false), record.GetBool("isCloseCutsceneFinished", false),
+                record.GetBool("hasSentMail", false)));
         Define(Ducks, 7);
         Assert.Null(Events.GetController(Ducks));
 
@@ -160,7 +163,9 @@ public sealed class ActivityTests : EconomyTestBase
 
     private void Define(ActivityType type, int id, int minutes = -1, int level = 0)
     {
-        var definition = Rows($"[{{'type':'{type}','activityID':{id},'startAt':{Opens},'endAt':{Ends},'duration':{minutes},'level':{level}}}]").Single();
+        var definition =
+            Rows($"[{{'type':'{type}','activityID':{id},'startAt':{Opens},'endAt':{Ends},'duration':{minutes},'level':{level}}}]")
+                .Single();
         Events.GetActivityConfigDataModel().Data.Add(definition);
         Events.UpdateActivitiesInfo([definition], _now);
     }

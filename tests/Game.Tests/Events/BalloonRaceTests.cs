@@ -67,7 +67,8 @@ public sealed class BalloonRaceTests : IDisposable
     [InlineData(99, BaseCoins + FirstPlaceCoins)]
     public void The_race_pays_by_rank_and_then_lets_the_next_one_in(int wins, int prizes)
     {
-        var (coins, id) = (Coins, Controller.GetConfig().Id);
+        var coins = Coins;
+        var id = Controller.GetConfig().Id;
         for (var win = 0; win < wins; win++)
         {
             Race.bombCache = 20;
@@ -90,10 +91,14 @@ public sealed class BalloonRaceTests : IDisposable
     [InlineData(25, 0)]
     public void After_a_climb_every_row_stands_in_its_place(int from, int to)
     {
-        var rivals = Race.npcs.Select((npc, i) => $$"""{"defaultHeadIconID":"1","bombCount":{{1000 - (10 * i)}},"lastRefreshTime":{{Race.lastRefreshTime}}}""");
+        var rivals =
+            Race.npcs.Select(
+                (npc, i) =>
+                    $$"""{"defaultHeadIconID":"1","bombCount":{{1000 - (10 * i)}},"lastRefreshTime":{{Race.lastRefreshTime}}}""");
         var record = Race.SerializeToJson();
         record.Set("npcData", CustomJSON.Deserialize($"[{string.Join(',', rivals)}]", false));
-        foreach (var (key, value) in ((string, int)[])[("period", 2), ("bombCount", 1005 - (10 * to)), ("lastBombCount", 1005), ("lastShownRank", from + 1), ("lastShowIndex", from)])
+        foreach (var (key, value) in ((string, int)[])[("period", 2), ("bombCount", 1005 - (10 * to)),
+            ("lastBombCount", 1005), ("lastShownRank", from + 1), ("lastShowIndex", from)])
             record.Set(key, value);
         Race.DeserializeFromJson(record);
         PopupPanelManager.Current!.ShowBalloonActivityMainUI(false);
@@ -103,10 +108,12 @@ public sealed class BalloonRaceTests : IDisposable
         _player.Await(() => list.scrollRect.IsVertical);
         _player.Driver.Wait(0.1);
 
-        var rows = list.T_Grid.Object.GetComponentsInChildren<BalloonActivityRankUIItem>().Where(row => row.Object.IsActive).ToList();
+        var rows = list.T_Grid.Object.GetComponentsInChildren<BalloonActivityRankUIItem>()
+            .Where(row => row.Object.IsActive).ToList();
         Assert.InRange(rows.Count, 6, 14);
         Assert.All(rows, row => Assert.Equal(-134 * (int.Parse(row.rankingNumber.Text) - 1), row.Y, 0.01));
-        Assert.Equal((134 * Math.Max(0, to - 3), 4 - (134 * Math.Min(to, 3)), to + 1), (list.T_Grid.AnchoredPosition.Y, list.selfRankItem.Y, Race.lastShownRank));
+        Assert.Equal((134 * Math.Max(0, to - 3), 4 - (134 * Math.Min(to, 3)), to + 1),
+            (list.T_Grid.AnchoredPosition.Y, list.selfRankItem.Y, Race.lastShownRank));
     }
 
     [Theory]

@@ -16,7 +16,8 @@ public sealed class BeachPartyTests : IDisposable
     public void Sixteen_wins_build_three_castles_pay_each_prize_once_and_end_at_home()
     {
         GoToBeach(0);
-        var (coins, lives) = (EventPlayer.User.Cash, EventPlayer.User.EnergyStatus.Energy);
+        var coins = EventPlayer.User.Cash;
+        var lives = EventPlayer.User.EnergyStatus.Energy;
         for (var wins = 1; wins < 16; wins++)
         {
             Assert.Equal(110000 + wins, Win());
@@ -26,10 +27,13 @@ public sealed class BeachPartyTests : IDisposable
 
         Win();
         _player.Settle();
-        Assert.Equal((coins + 1050, lives, 11), (EventPlayer.User.Cash, EventPlayer.User.EnergyStatus.Energy, EventPlayer.User.CurrMaxLevel));
+        Assert.Equal((coins + 1050, lives, 11),
+            (EventPlayer.User.Cash, EventPlayer.User.EnergyStatus.Energy, EventPlayer.User.CurrMaxLevel));
         Assert.True(State is { isCompleted: true, isCloseCutsceneFinished: true, energyLeft: 3 });
         Assert.DoesNotContain(false, State.isCompleteCutsceneFinished.Concat(State.isCompleteCutscene2Finished));
-        Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { Object.IsActive: true } });
+        Assert.True(
+            UserInfo.Current
+                is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { Object.IsActive: true } });
     }
 
     [Fact]
@@ -131,7 +135,8 @@ public sealed class BeachPartyTests : IDisposable
     public void Whoever_comes_by_the_world_map_finds_the_party_too_and_only_a_castle_that_stands_answers_a_click()
     {
         BeachScriptSteps.SetWins(3);
-        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.BeachParty), null), LoadingAnimType.MapSwitchAnim);
+        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.BeachParty), null),
+            LoadingAnimType.MapSwitchAnim);
         PressOn();
         Assert.IsType<BeachActivityEnergyPropertyView>(UserInfo.Current!.energyPropertyView);
         Assert.Equal(2, MapManager.Current!.GetMapCharactorObject("C7")!.CurrentSkinIndex);

@@ -13,7 +13,8 @@ public sealed class CalendarTests
         {
             var running = EventCalendar.Current.RunningFor(50).ToList();
             Assert.Contains(running, run => !run.GetBool("needsStore", false));
-            Assert.All(running, run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
+            Assert.All(running,
+                run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));
         }
 
@@ -102,7 +103,9 @@ public sealed class CalendarTests
         Assert.True(LuckyStreakEvent.Controller?.State is { streakCount: 2, isClosed: false });
     }
 
-    /// <summary>Easter Sundays: 5 April 2026, 28 March 2027, 25 April 2038, 18 April 2049, 19 April 2076. Days begin at three.</summary>
+    /// <summary>
+    /// Easter Sundays: 5 April 2026, 28 March 2027, 25 April 2038, 18 April 2049, 19 April 2076. Days begin at three.
+    /// </summary>
     [Theory]
     [InlineData("2026-03-22T03:00", "2026-04-05T02:59")]
     [InlineData("2027-03-14T03:00", "2027-03-28T02:59")]
@@ -112,7 +115,8 @@ public sealed class CalendarTests
     public void Eggs_are_hunted_in_the_two_weeks_before_Easter_and_no_ducks_hide_beside_them(string first, string last)
     {
         using var player = new EventPlayer(ActivityType.DailyEvent_Ducks, false);
-        var (start, end) = (DateTime.Parse(first, CultureInfo.InvariantCulture), DateTime.Parse(last, CultureInfo.InvariantCulture));
+        var start = DateTime.Parse(first, CultureInfo.InvariantCulture);
+        var end = DateTime.Parse(last, CultureInfo.InvariantCulture);
         Assert.Equal((false, true), (IsOn(ActivityType.EasterDay, start.AddMinutes(-1)), IsOn(ActivityType.EasterDay, start)));
         Assert.Equal((true, false), (IsOn(ActivityType.EasterDay, end), IsOn(ActivityType.EasterDay, end.AddMinutes(1))));
         for (var day = start; day < end; day = day.AddDays(1)) Assert.False(IsOn(ActivityType.DailyEvent_Ducks, day));
@@ -145,7 +149,8 @@ public sealed class CalendarTests
         EasterDayActivityController.Current!.AddOneAgg();
         player.Restart(24);
         player.Settle();
-        Assert.True(EasterDayActivityController.Current is { userModel.eggsCount: 1 } && EasterDayActivityEntry.Instance is { Object.IsActive: true });
+        Assert.True(EasterDayActivityController.Current is { userModel.eggsCount: 1 }
+            && EasterDayActivityEntry.Instance is { Object.IsActive: true });
 
         player.Restart(20 * 24);
         player.Tap("Btn_Play");

@@ -14,12 +14,16 @@ public sealed class EightWeeksTests
         var listed = new Dictionary<int, ActivityType>();
         for (var day = 0; day < Days; day++)
         {
-            foreach (var run in EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel)) listed[ActivityConfig.IdOf(run)] = ActivityConfig.TypeOf(run)!.Value;
+            foreach (var run in EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel))
+            {
+                listed[ActivityConfig.IdOf(run)] = ActivityConfig.TypeOf(run)!.Value;
+            }
             if (EventPlayer.User.CurrMaxLevel > 60) EventPlayer.User.LevelStatus.Reset(20);
             WinWithPointsForTheRaces(player);
             if (day % 2 == 0) player.LoseLevel();
             else player.WinLevel();
-            Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView.DelayInfo.Count: 0 }, $"Day {day}: a gain is held back.");
+            Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView.DelayInfo.Count: 0 },
+                $"Day {day}: a gain is held back.");
             SpendTheNight(player, day);
         }
 
@@ -28,7 +32,10 @@ public sealed class EightWeeksTests
 
         // What comes once a year may still be on.
         var now = TimeUtil.GetUTCTimestamp(true);
-        foreach (var id in listed.Keys.Where(id => EventCalendar.Current.Find(id)!.GetLong("endAt", 0) > now).ToList()) listed.Remove(id);
+        foreach (var id in listed.Keys.Where(id => EventCalendar.Current.Find(id)!.GetLong("endAt", 0) > now).ToList())
+        {
+            listed.Remove(id);
+        }
 
         // They are kept and saved for ever.
         Assert.InRange(records.Data.ToString().Length / listed.Count, 0, 500);
@@ -39,13 +46,20 @@ public sealed class EightWeeksTests
             Assert.All(marks, mark => Assert.True(record.GetBool(mark, false), $"{run.Value} {run.Key} lacks {mark}."));
             if (run.Value == ActivityType.ToyCarEvent) Assert.Equal(2, record.GetInt("awards3GotLog", 0));
             if (run.Value == ActivityType.DailyEvent_Balloon_A) Assert.True(record.GetBool("hasGotRankAwards", false));
-            if (LiveEvent.All.Single(each => each.Type == run.Value).ClosingMail.Length > 0) Assert.True(record.GetBool("hasSentMail", false));
+            if (LiveEvent.All.Single(each => each.Type == run.Value).ClosingMail.Length > 0)
+            {
+                Assert.True(record.GetBool("hasSentMail", false));
+            }
         });
     }
 
     private static void WinWithPointsForTheRaces(EventPlayer player)
     {
-        if (ToyCarRacingActivityController.Current?.GetUserModel() is { } race) (race.period, race.carId) = (1, 1);
+        if (ToyCarRacingActivityController.Current?.GetUserModel() is { } race)
+        {
+            race.period = 1;
+            race.carId = 1;
+        }
         var level = player.StartLevel();
         level.levelLog.AddRedElementElimCount(400);
         for (var piece = 0; piece < 25; piece++) level.levelLog.AddOneBombForEventC();
@@ -53,7 +67,9 @@ public sealed class EightWeeksTests
         player.Settle();
     }
 
-    /// <summary>Five ways into the next day; since 28 is no multiple of five, each run ends in another way the second time.</summary>
+    /// <summary>
+    /// Five ways into the next day; since 28 is no multiple of five, each run ends in another way the second time.
+    /// </summary>
     private static void SpendTheNight(EventPlayer player, int day)
     {
         switch (day % 5)

@@ -15,7 +15,9 @@ public sealed class EventDownloadTests
         var bundles = AssetBundleManager.Instance;
         var manifest = bundles.GetCurrentAssetFile("bigmap.dat");
         Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
-        File.WriteAllText(manifest, Crypter.EncryptToBase64String($$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""", BuildKeys.Manifest));
+        File.WriteAllText(
+            manifest, Crypter.EncryptToBase64String(
+                $$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""", BuildKeys.Manifest));
         bundles.Host = server.Url;
         bundles.Init("big", "big", server.Url, "", null);
         player.Settle();

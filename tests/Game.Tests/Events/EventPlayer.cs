@@ -1,6 +1,8 @@
 namespace Game.Tests.Events;
 
-/// <summary>A player at home in the whole game, unseen, with the calendar of events on. Any logged error fails the test.</summary>
+/// <summary>
+/// A player at home in the whole game, unseen, with the calendar of events on. Any logged error fails the test.
+/// </summary>
 internal sealed class EventPlayer : IDisposable
 {
     private const string PlayButton = "MapUINormal/Content/Play/Content";
@@ -33,7 +35,8 @@ internal sealed class EventPlayer : IDisposable
 
     public static UserModel User => GameManager.Instance.User!;
 
-    private bool IsAtRest(string button) => GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && Driver.CanTap(button);
+    private bool IsAtRest(string button) =>
+        GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && Driver.CanTap(button);
 
     public void Await(Func<bool> condition, double seconds = 30) =>
         Assert.True(Driver.Until(condition, seconds), "It never happens. " + string.Join('\n', _complaints));
@@ -46,7 +49,9 @@ internal sealed class EventPlayer : IDisposable
         Driver.Tap(target);
     }
 
-    /// <summary>Presses through scenes, prizes and boxes until the home has been at rest for longer than a tick of the events.</summary>
+    /// <summary>
+    /// Presses through scenes, prizes and boxes until the home has been at rest for longer than a tick of the events.
+    /// </summary>
     public void Settle(string restingButton = PlayButton)
     {
         for (int calm = 0, round = 0; calm < 5; round++)
@@ -54,7 +59,10 @@ internal sealed class EventPlayer : IDisposable
             if (round == 400) Assert.Fail($"The home does not come to rest: {Describe()}. " + string.Join('\n', _complaints));
             HomeScriptSteps.FillInName();
             calm = IsAtRest(restingButton) ? calm + 1 : 0;
-            if (calm == 0 && Buttons.Concat(HomeScriptSteps.WaysOn).FirstOrDefault(Driver.CanTap) is { } button) Driver.Tap(button);
+            if (calm == 0 && Buttons.Concat(HomeScriptSteps.WaysOn).FirstOrDefault(Driver.CanTap) is { } button)
+            {
+                Driver.Tap(button);
+            }
             Driver.Wait(0.3);
         }
     }
@@ -66,7 +74,10 @@ internal sealed class EventPlayer : IDisposable
         {
             if (round == 400) Assert.Fail($"No gift comes: {Describe()}.");
             HomeScriptSteps.FillInName();
-            if (HomeScriptSteps.WaysOn.FirstOrDefault(way => way != "CloseButton" && Driver.CanTap(way)) is { } button) Driver.Tap(button);
+            if (HomeScriptSteps.WaysOn.FirstOrDefault(way => way != "CloseButton" && Driver.CanTap(way)) is { } button)
+            {
+                Driver.Tap(button);
+            }
             Driver.Wait(0.3);
         }
     }
@@ -127,11 +138,14 @@ internal sealed class EventPlayer : IDisposable
     /// <summary>Moves the device's clock, forward or back.</summary>
     public void Pass(double hours) => World.Clock.UtcNow = World.Clock.UtcNow.AddHours(hours);
 
-    /// <summary>Ends the program without warning, and starts it so many hours later from what was saved. It stops at the title.</summary>
+    /// <summary>
+    /// Ends the program without warning, and starts it so many hours later from what was saved. It stops at the title.
+    /// </summary>
     public void Restart(double hoursLater = 0, bool saves = true)
     {
         if (saves) GameManager.Instance.SaveData();
-        var (time, hasStore) = (World.Clock.UtcNow.AddHours(hoursLater), IPublisherServices.Current != null);
+        var time = World.Clock.UtcNow.AddHours(hoursLater);
+        var hasStore = IPublisherServices.Current != null;
         World.Dispose();
         Launch(time);
         TestPublisher.Switch(hasStore);
@@ -145,12 +159,14 @@ internal sealed class EventPlayer : IDisposable
     }
 
     private string Describe() =>
-        $"{World.Clock.UtcNow:s}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}, boxes [{string.Join(", ", OpenBoxes())}], "
+        $"{World.Clock.UtcNow:s}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}, boxes [{string.Join(
+            ", ", OpenBoxes())}], "
         + string.Join(", ", ActivityManager.Instance.Controllers.Select(each =>
             $"{each.Key} {each.Value.GetActivityStatus()} (animates: {ActivityEntry.Of(each.Key)?.isPlayingAnim})"));
 
     private IEnumerable<string> OpenBoxes() =>
-        World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<PopupPanel>()).Select(box => box.Object.Name);
+        World.Scenes.All.SelectMany(scene => scene.Roots)
+            .SelectMany(root => root.GetComponentsInChildren<PopupPanel>()).Select(box => box.Object.Name);
 
     private void Launch(DateTime? time)
     {

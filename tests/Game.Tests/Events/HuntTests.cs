@@ -25,14 +25,16 @@ public sealed class HuntTests
         using var home = new HomeGame();
         string[] maps = [nameof(MapType.House), nameof(MapType.Island)];
         Assert.Equal(HidingSpot.On(maps[0]).Select(spot => spot.IsEasy), HidingSpot.On(maps[1]).Select(spot => spot.IsEasy));
-        Assert.True(HidingSpot.On(maps[0]).Count(spot => spot.IsEasy) >= 8 && HidingSpot.On(maps[0]).Count(spot => !spot.IsEasy) >= 6);
+        Assert.True(
+            HidingSpot.On(maps[0]).Count(spot => spot.IsEasy) >= 8 && HidingSpot.On(maps[0]).Count(spot => !spot.IsEasy) >= 6);
         foreach (var map in maps)
         {
             var file = HomePlan.Current.Maps[map];
             Assert.All([HuntVisitorEvent.Place, IcecreamCar.foodTruckPos], place => Assert.NotNull(file["places"]![place]));
             var view = file["view"]!.Items.Select(side => side.Number).ToArray();
             var clearOfButtons = new Rect(view[0] + 7, view[1] + 2, view[2] - view[0] - 14, view[3] - view[1] - 4);
-            Assert.All(HidingSpot.On(map), spot => Assert.True(clearOfButtons.Contains(spot.Position.AsVector2()), $"{spot} lies too near the edge."));
+            Assert.All(HidingSpot.On(map),
+                spot => Assert.True(clearOfButtons.Contains(spot.Position.AsVector2()), $"{spot} lies too near the edge."));
         }
     }
 
@@ -40,7 +42,8 @@ public sealed class HuntTests
     public void Finds_last_through_a_kill_and_a_clock_set_back_and_tomorrow_ducks_avoid_the_unfound_spots()
     {
         using var player = new EventPlayer(Type);
-        Assert.Equal((4, 3), (Layer.CurrentEggPoints.Keys.Count(IsEasy), Layer.CurrentEggPoints.Keys.Count(point => !IsEasy(point))));
+        Assert.Equal(
+            (4, 3), (Layer.CurrentEggPoints.Keys.Count(IsEasy), Layer.CurrentEggPoints.Keys.Count(point => !IsEasy(point))));
         Find(player, 5);
         var today = Record;
         player.Restart(saves: false);
@@ -66,7 +69,8 @@ public sealed class HuntTests
     public void A_find_is_counted_before_its_hiding_place_is_empty_for_good()
     {
         using var player = new EventPlayer(Type);
-        var (before, whileCounted) = (Record, "");
+        var before = Record;
+        var whileCounted = "";
         EventManager.RegisterEvent<Vector3>(FindDucksActivityMapDucksManager.FoundADuckInMapEvent, _ => whileCounted = Record);
         Find(player, 1);
         Assert.Equal(before, whileCounted);
@@ -77,7 +81,9 @@ public sealed class HuntTests
     public void Two_sets_come_as_one_heart_and_the_last_duck_of_a_day_ends_the_search()
     {
         using var player = new EventPlayer(Type);
-        (State.ducksCount, State.ducksCache, State.ducksCountOneDay) = (3, 9, 119);
+        State.ducksCount = 3;
+        State.ducksCache = 9;
+        State.ducksCountOneDay = 119;
         Find(player, 1);
         Assert.Empty(HuntScriptSteps.Hidden());
         Assert.True(Layer.duckMom!.IsActive);
@@ -100,7 +106,8 @@ public sealed class HuntTests
     {
         using var player = new EventPlayer(Type);
         var first = Ducks.GetConfig().Id;
-        (State.ducksCount, State.isOpenCutsceneFinished) = (3, wasSeen);
+        State.ducksCount = 3;
+        State.isOpenCutsceneFinished = wasSeen;
         player.Restart(EventCalendar.RotaDays * 24);
         player.Settle();
         Assert.NotEqual(first, Ducks.GetConfig().Id);
@@ -121,7 +128,10 @@ public sealed class HuntTests
         foreach (var pack in (string[])[PromotionFindDucks.IAP_KEY_BABY_GIFT, PromotionFindDucks.IAP_KEY_MAMA_GIFT])
         {
             Assert.Equal(pack, PromotionFindDucks.Instance.CurrentGift?.iapKey);
-            foreach (var button in (string[])["FindDucksGiftEntry/Content/Button", "buttonBuy", "btnSuccess", "succButton"]) player.Tap(button);
+            foreach (var button in (string[])["FindDucksGiftEntry/Content/Button", "buttonBuy", "btnSuccess", "succButton"])
+            {
+                player.Tap(button);
+            }
             player.ComeHome();
         }
 
@@ -155,7 +165,8 @@ public sealed class HuntTests
         Assert.Null(ActivityManager.Instance.GetController(ActivityType.EasterDay, true));
         HuntScriptSteps.BeginEggHunt(10);
         player.Settle();
-        var (hunt, count) = (EasterDayActivityController.Current!, EasterDayActivityEntry.Instance!.counter!.text);
+        var hunt = EasterDayActivityController.Current!;
+        var count = EasterDayActivityEntry.Instance!.counter!.text;
         Find(player, 1);
         Assert.Equal((1, HuntParts.CountText(0)), (hunt.userModel.eggsCount, count.Text));
         Find(player, 3);

@@ -1,9 +1,13 @@
 namespace Game.Tests.Events;
 
-/// <summary>As <see cref="PaidOnceTests"/>, for the races and the beach party: a played win earns all that is left, half an hour before the end.</summary>
+/// <summary>
+/// As <see cref="PaidOnceTests"/>, for the races and the beach party: a played win earns all that is left, half an hour before
+/// the end.
+/// </summary>
 public sealed class LargePrizesTests
 {
-    private const ActivityType Cars = ActivityType.ToyCarEvent, Balloons = ActivityType.DailyEvent_Balloon_A, Beach = BeachPartyEvent.Kind;
+    private const ActivityType Cars = ActivityType.ToyCarEvent,
+        Balloons = ActivityType.DailyEvent_Balloon_A, Beach = BeachPartyEvent.Kind;
 
     public enum Mishap
     {
@@ -26,7 +30,8 @@ public sealed class LargePrizesTests
     [InlineData(Beach, MapType.Island, false, Mishap.RunEndsInBonus)]
     [InlineData(Beach, MapType.House, false, Mishap.KilledInGift)]
     [InlineData(Beach, MapType.House, false, Mishap.RunEndsInGift)]
-    public void All_is_paid_once_and_no_restart_or_clock_brings_it_again(ActivityType type, MapType map, bool fromSelect, Mishap mishap)
+    public void All_is_paid_once_and_no_restart_or_clock_brings_it_again(
+        ActivityType type, MapType map, bool fromSelect, Mishap mishap)
     {
         using var player = new EventPlayer(type, map: map);
         player.Buttons.Add("buttonEnsure");
@@ -46,7 +51,9 @@ public sealed class LargePrizesTests
         player.Settle();
         coins += mishap == Mishap.KilledInBonus ? owed : level.CoinReward;
         Assert.Equal((coins, map), (EventPlayer.User.Cash, EventPlayer.User.CurrentMap));
-        Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { DelayInfo.Count: 0 } });
+        Assert.True(
+            UserInfo.Current
+                is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { DelayInfo.Count: 0 } });
         Assert.Null((object?)FireBalloon.instance ?? ToyCarRacingActivityMapController.Instance);
 
         // The first may come before the closing is saved.
@@ -56,11 +63,14 @@ public sealed class LargePrizesTests
             player.Settle();
             player.Pass(4);
             player.ComeHome();
-            Assert.Equal((coins, ActivityStatus.Closed), (EventPlayer.User.Cash, ActivityManager.Instance.GetActivityStatus(type)));
+            Assert.Equal(
+                (coins, ActivityStatus.Closed), (EventPlayer.User.Cash, ActivityManager.Instance.GetActivityStatus(type)));
         }
     }
 
-    /// <summary>Far ahead of all rivals, with nothing earned yet. Returns the coins in the prizes that one more win brings.</summary>
+    /// <summary>
+    /// Far ahead of all rivals, with nothing earned yet. Returns the coins in the prizes that one more win brings.
+    /// </summary>
     private static int ComeClose(ActivityType type)
     {
         if (type == Beach)
@@ -72,7 +82,9 @@ public sealed class LargePrizesTests
         if (type == Cars)
         {
             var cars = ToyCarRacingActivityController.Current!.GetUserModel();
-            (cars.period, cars.carId, cars.score) = (1, 2, 99999);
+            cars.period = 1;
+            cars.carId = 2;
+            cars.score = 99999;
             return 50 + 100 + 150 + 300;
         }
 

@@ -19,7 +19,8 @@ public sealed class LuckyStreakTests : IDisposable
         Assert.Equal(pieces, level.level.currentGrid!.GetSortedBombs().Count);
         level.CheatWin();
         _player.Settle();
-        Assert.Equal($"×{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
+        Assert.Equal(
+            $"×{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
         Assert.True(ActivityMapPlayBtnDeco.Of(LuckyStreakEvent.Kind)!.isCanShow);
     }
 
@@ -30,7 +31,9 @@ public sealed class LuckyStreakTests : IDisposable
         _player.StartLevel().CheatWin();
         _player.Tap("continueWord");
         _player.Tap("PropClaimBox/Content/buttonClaim");
-        _player.Await(() => LuckyStreakActivityEntry.Instance!.Object.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
+        _player.Await(
+            () =>
+                LuckyStreakActivityEntry.Instance!.Object.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
         Assert.Equal("×2", count.Text);
         _player.Await(() => count.Text == "×3", 2);

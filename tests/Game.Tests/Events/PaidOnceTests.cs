@@ -68,7 +68,8 @@ public sealed class PaidOnceTests
         var coins = EventPlayer.User.Cash;
         var level = player.PressIntoLevel(false);
         player.PlayToTheBonus(level);
-        var (worth, left) = (Engine.Instance.WorthOfBonus(), level.level.moves);
+        var worth = Engine.Instance.WorthOfBonus();
+        var left = level.level.moves;
         Assert.True(worth > left);
         for (var start = 0; start < 3; start++)
         {
@@ -83,16 +84,27 @@ public sealed class PaidOnceTests
     public void A_race_keeps_the_points_of_a_bonus_that_was_cut_short(ActivityType type)
     {
         using var player = new EventPlayer(type);
-        if (ToyCarRacingActivityController.Current is { } cars) (cars.GetUserModel().period, cars.GetUserModel().carId) = (1, 1);
+        if (ToyCarRacingActivityController.Current is { } cars)
+        {
+            cars.GetUserModel().period = 1;
+            cars.GetUserModel().carId = 1;
+        }
         var level = player.PressIntoLevel(false);
         player.PlayToTheBonus(level);
-        var (pieces, sweets) = (level.levelLog.bombGenerateCountForEventC, level.levelLog.redElementCountForCarEvent);
+        var pieces = level.levelLog.bombGenerateCountForEventC;
+        var sweets = level.levelLog.redElementCountForCarEvent;
         player.Driver.Wait(9);
         Assert.Equal(LevelPlayStep.JammingTime, level.PlayStep);
         player.Restart(saves: false);
         player.Settle();
-        if (type == ActivityType.ToyCarEvent) Assert.InRange(ToyCarRacingActivityController.Current!.GetUserModel().score, sweets + 1, int.MaxValue);
-        else Assert.True(BalloonActivityController.Current!.GetUserModel().bombCount > pieces + 20);
+        if (type == ActivityType.ToyCarEvent)
+        {
+            Assert.InRange(ToyCarRacingActivityController.Current!.GetUserModel().score, sweets + 1, int.MaxValue);
+        }
+        else
+        {
+            Assert.True(BalloonActivityController.Current!.GetUserModel().bombCount > pieces + 20);
+        }
     }
 
     [Theory]
@@ -107,6 +119,7 @@ public sealed class PaidOnceTests
         player.Settle();
         player.Restart(saves: false);
         Assert.True(EventPlayer.User.Cash > coins);
-        Assert.Equal((4, 10 * (EventPlayer.User.Cash - coins)), (LuckyStreakEvent.Controller.State.streakCount, SaveMoneyEvent.Controller!.State.money));
+        Assert.Equal((4, 10 * (EventPlayer.User.Cash - coins)),
+            (LuckyStreakEvent.Controller.State.streakCount, SaveMoneyEvent.Controller!.State.money));
     }
 }

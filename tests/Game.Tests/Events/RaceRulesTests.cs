@@ -43,7 +43,12 @@ public sealed class RaceRulesTests : IDisposable
     public void A_toy_car_wins_its_quota_every_day(double startHours, double nowHours, int score)
     {
         ReadCarTables(60);
-        var race = new ToyCarRacingActivityUserModel { config = FiveDays, startTime = Dawn + (long)(startHours * Hour), lastRefreshTime = Dawn + (long)(nowHours * Hour) };
+        var race = new ToyCarRacingActivityUserModel
+        {
+            config = FiveDays,
+            startTime = Dawn + (long)(startHours * Hour),
+            lastRefreshTime = Dawn + (long)(nowHours * Hour),
+        };
         race.RefreshNPCs();
         Assert.All(race.npcs, npc => Assert.Equal(score, npc.score));
     }
@@ -75,9 +80,11 @@ public sealed class RaceRulesTests : IDisposable
     [Fact]
     public void The_race_screen_places_cars_and_fills_its_bar_by_score()
     {
-        Assert.Equal([50, 200, 350, 500, 650], Enumerable.Range(1, 5).Select(n => ToyCarRacingActivityMainUI.PlaceOf(n * 10, 10, 50)));
+        Assert.Equal(
+            [50, 200, 350, 500, 650], Enumerable.Range(1, 5).Select(n => ToyCarRacingActivityMainUI.PlaceOf(n * 10, 10, 50)));
         Assert.Equal((350, 500), (ToyCarRacingActivityMainUI.PlaceOf(0, 0, 0), ToyCarRacingActivityMainUI.PlaceOf(12, 12, 12)));
-        Assert.Equal([0, 345, 1000], ((int[])[0, 20, 75]).Select(score => MathF.Round(1000 * ToyCarRacingActivityMainUI.ProgressOf(score, [10, 30, 60]))));
+        Assert.Equal([0, 345, 1000],
+            ((int[])[0, 20, 75]).Select(score => MathF.Round(1000 * ToyCarRacingActivityMainUI.ProgressOf(score, [10, 30, 60]))));
     }
 
     [Fact]
@@ -85,7 +92,8 @@ public sealed class RaceRulesTests : IDisposable
     {
         var race = new BalloonActivityUserModel();
         race.DeserializeFromJson(Json("""
-            {"bombCount":40,"lastGotBombTime":9,"npcData":[{"bombCount":20},{"bombCount":35},{"bombCount":40,"lastRefreshTime":8},{"bombCount":35}]}
+            {"bombCount":40,"lastGotBombTime":9,"npcData":[{"bombCount":20},{"bombCount":35},{"bombCount":40,
+              "lastRefreshTime":8},{"bombCount":35}]}
             """));
         race.RefreshRankList();
         Assert.Equal([1, 1, 3, 3, 5], race.rankList.Select(row => row.rank));
@@ -102,24 +110,33 @@ public sealed class RaceRulesTests : IDisposable
     {
         var npc = new BalloonActivityUserModel.NPCModel();
         npc.SetConf("a", new(Json($$"""
-            {"minBombCountPerMission":1,"maxBombCountPerMission":1,"comboJudgeBombCount":5,"minComboBombPer":{{percent}},"maxComboBombPer":{{percent}},
+            {"minBombCountPerMission":1,"maxBombCountPerMission":1,"comboJudgeBombCount":5,
+              "minComboBombPer":{{percent}},"maxComboBombPer":{{percent}},
              "refreshTimeGap":{{gap}},"minRefreshTimeDuration":120,"maxRefreshTimeDuration":120}
             """)));
         npc.RefreshBombCount(playersGain, Dawn + (3 * Hour), Dawn);
         Assert.Equal(total, npc.bombCount);
     }
 
-    /// <summary>The robot's won levels from 12 to 99 bring 61 red sweets give or take 17, and 20 special pieces give or take 6.</summary>
+    /// <summary>
+    /// The robot's won levels from 12 to 99 bring 61 red sweets give or take 17, and 20 special pieces give or take 6.
+    /// </summary>
     [Fact]
     public void Five_wins_a_day_end_near_the_top_but_not_always_first()
     {
         foreach (var wins in (int[])[2, 5, 9])
         {
             GameManager.Instance.User!.GetDataModel<DailyPassLevelCountUserModel>()!.CheatSetDailyPassLevelCount($"{wins}");
-            var (cars, balloons) = (new List<int>(), new List<int>());
+            var cars = new List<int>();
+            var balloons = new List<int>();
             for (var round = 0; round < 200; round++)
             {
-                var car = new ToyCarRacingActivityUserModel { config = FiveDays, startTime = Dawn + (9 * Hour), lastRefreshTime = Dawn + (5 * Day) };
+                var car = new ToyCarRacingActivityUserModel
+                {
+                    config = FiveDays,
+                    startTime = Dawn + (9 * Hour),
+                    lastRefreshTime = Dawn + (5 * Day),
+                };
                 car.RefreshNPCs();
                 var score = Enumerable.Range(0, 5 * wins).Sum(_ => _world.Chance.Int(32, 91));
                 cars.Add(1 + car.npcs.Count(npc => npc.score > score));
@@ -127,7 +144,8 @@ public sealed class RaceRulesTests : IDisposable
                 var balloon = new BalloonActivityUserModel { config = FiveDays, startTime = Dawn + (9 * Hour) };
                 for (var win = 0; win < 5 * wins; win++)
                 {
-                    (balloon.lastRefreshTime, balloon.bombCache) = (Dawn + (win / wins * Day) + (15 * Hour), _world.Chance.Int(10, 31));
+                    balloon.lastRefreshTime = Dawn + (win / wins * Day) + (15 * Hour);
+                    balloon.bombCache = _world.Chance.Int(10, 31);
                     balloon.OnBombCountChanged();
                 }
 
@@ -138,9 +156,15 @@ public sealed class RaceRulesTests : IDisposable
 
             foreach (var (name, ranks) in ((string, List<int>)[])[("cars", cars), ("balloons", balloons)])
             {
-                var (first, podium) = (ranks.Count(rank => rank == 1) / 2, ranks.Count(rank => rank <= 3) / 2);
-                TestContext.Current.TestOutputHelper?.WriteLine($"{name}, {wins} wins a day: first {first} %, first three {podium} %, mean rank {ranks.Average():F1}");
-                if (wins == 5) Assert.True(first is >= 30 and <= 75 && podium >= 85, $"{name}: {first} % first, {podium} % among the first three");
+                var first = ranks.Count(rank => rank == 1) / 2;
+                var podium = ranks.Count(rank => rank <= 3) / 2;
+                TestContext.Current.TestOutputHelper?.WriteLine(
+                    $"{name}, {wins} wins a day: first {first} %, first three {podium} %, mean rank {ranks.Average():F1}");
+                if (wins == 5)
+                {
+                    Assert.True(
+                        first is >= 30 and <= 75 && podium >= 85, $"{name}: {first} % first, {podium} % among the first three");
+                }
             }
         }
     }
@@ -151,7 +175,11 @@ public sealed class RaceRulesTests : IDisposable
     {
         "CommonConf" => [("scoreMagnification", Json("""{"v0":2}"""))],
         "PlayerGroup" => [("all", Json("""{"NPCGroup1":"a","NPCGroup2":"a","NPCGroup3":"a","NPCGroup4":"a"}"""))],
-        "NPCGroup" => [("a", Json($$"""{"minDailyPass":5,"maxDailyPass":5,"minPillowCountPerMission":1,"maxPillowCountPerMission":1,"refreshSpeed":{{refreshSpeed}}}"""))],
+        "NPCGroup" => [
+            ("a",
+                Json(
+                    $$"""{"minDailyPass":5,"maxDailyPass":5,"minPillowCountPerMission":1,"maxPillowCountPerMission":1,"""
+                        + $$""" "refreshSpeed":{{refreshSpeed}}}"""))],
         _ => [],
     });
 }

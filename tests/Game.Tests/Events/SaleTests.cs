@@ -69,12 +69,14 @@ public sealed class SaleTests : EconomyTestBase
     [InlineData(4.99, 9.99, "51")]
     [InlineData(4.99, 4.99, "0")]
     [InlineData(4.99, 0, "--")]
-    public void The_saving_is_rounded_up(double price, double original, string shown) => Assert.Equal(shown, SaleBox.PercentOff(price, original));
+    public void The_saving_is_rounded_up(double price, double original, string shown) =>
+        Assert.Equal(shown, SaleBox.PercentOff(price, original));
 
     [Fact]
     public void The_feature_sale_never_opens_by_itself_but_works_when_it_is_driven()
     {
-        var (sale, map) = (PromotionFeature.Instance, PromotionCheckPoint.MapScene);
+        var sale = PromotionFeature.Instance;
+        var map = PromotionCheckPoint.MapScene;
         SampleEvent.Run<IOSFeaturePromotionController>(ActivityType.Apple_Feature_0801);
         Assert.False(PromotionManager.Instance.CheckToOpen(map).IsOpen);
 

@@ -13,7 +13,8 @@ public sealed class SavingPotTests : EconomyTestBase
     [InlineData(3000, "_buyNormal", SaveMoneyPigState.state3, 3000)]
     [InlineData(4500, "_buyNormal", SaveMoneyPigState.state4, 4500)]
     [InlineData(7000, "_buyNormal", SaveMoneyPigState.state5, 6000)]
-    public void It_pays_what_is_in_it_within_its_bounds_and_asks_first_when_that_is_too_little(int money, string button, SaveMoneyPigState pig, int paid)
+    public void It_pays_what_is_in_it_within_its_bounds_and_asks_first_when_that_is_too_little(
+        int money, string button, SaveMoneyPigState pig, int paid)
     {
         _pot.State.money = money;
         Assert.Equal(pig, _pot.GetSaveMoneyPigState());

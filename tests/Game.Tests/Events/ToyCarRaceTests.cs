@@ -72,7 +72,8 @@ public sealed class ToyCarRaceTests : IDisposable
     public void The_next_race_waits_for_the_end_of_the_last_whether_that_was_won_or_lost(int score, int prize)
     {
         Join();
-        var (coins, id) = (Coins, ToyCarRacingActivityController.Current!.GetConfig().Id);
+        var coins = Coins;
+        var id = ToyCarRacingActivityController.Current!.GetConfig().Id;
         Race.score = score;
         _player.Pass(24 * EventCalendar.RotaDays);
         GameManager.Instance.GotoMapScene();
@@ -112,7 +113,8 @@ public sealed class ToyCarRaceTests : IDisposable
 
     private void Join()
     {
-        foreach (var button in (string[])["ToyCarRacingActivityEntry/Content/Button", "buttonJoin", "buttonCar2", "buttonCar4", "joinBtn", "buttonStart", "buttonClose"])
+        foreach (var button in (string[])["ToyCarRacingActivityEntry/Content/Button",
+            "buttonJoin", "buttonCar2", "buttonCar4", "joinBtn", "buttonStart", "buttonClose"])
             _player.Tap(button);
         _player.Settle();
     }

@@ -12,7 +12,9 @@ public sealed class TruckTests
     public void Fifteen_wins_without_coming_home_pay_each_gift_once_and_the_truck_leaves_with_one_letter()
     {
         using var player = new EventPlayer(Type);
-        var (user, bar, gifts) = (EventPlayer.User, UserInfo.Current!, new List<string>());
+        var user = EventPlayer.User;
+        var bar = UserInfo.Current!;
+        var gifts = new List<string>();
         var coins = user.Cash;
         GameManager.Instance.CurrLevelStatus = user.LevelStatus;
         for (var win = 1; win <= 16; win++)
@@ -34,7 +36,8 @@ public sealed class TruckTests
         {
             player.Pass(hours);
             player.ComeHome();
-            Assert.Equal(letters, MailManager.current.GetMailListByType(MailBoxUI.TabType.All).Count(mail => mail.ID == "Localmail_FoodTruck"));
+            Assert.Equal(letters,
+                MailManager.current.GetMailListByType(MailBoxUI.TabType.All).Count(mail => mail.ID == "Localmail_FoodTruck"));
         }
     }
 

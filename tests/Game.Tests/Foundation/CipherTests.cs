@@ -22,7 +22,8 @@ public class CipherTests
     [Fact]
     public void Texts_carry_their_length()
     {
-        Assert.Equal("QncB1C0rHQoZ1eRiPM4dsZtRi9pNrp7sqvX76cFXvrrIHXL6", Crypter.EncryptToBase64String("Hello World! 你好，中国！", "1234567890"));
+        Assert.Equal("QncB1C0rHQoZ1eRiPM4dsZtRi9pNrp7sqvX76cFXvrrIHXL6",
+            Crypter.EncryptToBase64String("Hello World! 你好，中国！", "1234567890"));
         foreach (var length in new[] { 0, 1, 4, 5, 1000 })
         {
             var plain = new string('é', length);
@@ -82,5 +83,6 @@ public class CipherTests
         File.Delete(path);
     }
 
-    private static uint[] Words(string hex) => Convert.FromHexString(hex).Chunk(4).Select(word => BinaryPrimitives.ReadUInt32LittleEndian(word)).ToArray();
+    private static uint[] Words(string hex) =>
+        Convert.FromHexString(hex).Chunk(4).Select(word => BinaryPrimitives.ReadUInt32LittleEndian(word)).ToArray();
 }

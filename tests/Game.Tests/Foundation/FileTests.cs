@@ -42,7 +42,8 @@ public sealed class FileTests : IDisposable
     {
         Assert.Empty(FileUtil.SafeBinartFormatterReadList<Order>(_path));
         Assert.True(FileUtil.SafeBinaryFormatterWrite(_path, new List<Order> { new() { Product = "coins", Count = 3 } }));
-        Assert.Equal(("coins", 3), FileUtil.SafeBinartFormatterReadList<Order>(_path).Select(order => (order.Product, order.Count)).Single());
+        Assert.Equal(("coins", 3),
+            FileUtil.SafeBinartFormatterReadList<Order>(_path).Select(order => (order.Product, order.Count)).Single());
         Assert.Empty(FileUtil.SafeBinartFormatterReadList<string>(_path));
         Assert.Null(FileUtil.SafeBinartFormatterReadText(_path));
 
@@ -87,7 +88,8 @@ public sealed class FileTests : IDisposable
 
         FileUtil.CopyDirectory(Path.Combine(_folder, "a"), Path.Combine(_folder, "c"), "*", skipMetaFile: true, sync: true);
         var copied = Directory.GetFiles(Path.Combine(_folder, "c"), "*", SearchOption.AllDirectories);
-        Assert.Equal(["1.txt", "1.txt.meta", "b/2.txt"], copied.Select(file => Path.GetRelativePath(Path.Combine(_folder, "c"), file)).Order());
+        Assert.Equal(["1.txt", "1.txt.meta", "b/2.txt"],
+            copied.Select(file => Path.GetRelativePath(Path.Combine(_folder, "c"), file)).Order());
         Assert.True(FileUtil.FileEquals(Path.Combine(_folder, "a/b/2.txt"), Path.Combine(_folder, "c/b/2.txt")));
     }
 

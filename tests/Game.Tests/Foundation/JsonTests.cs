@@ -16,7 +16,8 @@ public class JsonTests
     [InlineData("\"\\u00e9\\/\\x\\t", "\"\\u00e9/\\t\"")]
     [InlineData("\"\\ud83d\\ude00\"", "\"\\ud83d\\ude00\"")]
     [InlineData("[1.5e3,.5,-.5,1.,007,-0,2.0]", "[1500,0.5,-0.5,1,7,0,2]")]
-    [InlineData("[9223372036854775807,-9223372036854775808,123456789012345.6]", "[9223372036854775807,-9223372036854775808,123456789012346]")]
+    [InlineData("[9223372036854775807,-9223372036854775808,123456789012345.6]",
+        "[9223372036854775807,-9223372036854775808,123456789012346]")]
     [InlineData("{\"a\":1", "null")]
     [InlineData("\uFEFF{}", "null")]
     [InlineData("   ", "null")]
@@ -66,7 +67,8 @@ public class JsonTests
         };
         var text = CustomJSON.Serialize(values, true);
         Assert.Equal(
-            """["\u00e9\"\\\b\f\n\r\t\u000b/","x","Monday",1.5,1.50,7,18446744073709551615,null,{"3":[1,2]},1.0E-05,1.0E+20,-1.5E-07,1.0E+07,null,null]""",
+            """["\u00e9\"\\\b\f\n\r\t\u000b/","x","Monday",1.5,1.50,7,18446744073709551615,null,{"3":[1,2]},1.0E-05,1.0E+20,"""
+                + """-1.5E-07,1.0E+07,null,null]""",
             text);
         Assert.Equal(1E+20, CustomJSON.Deserialize(text.Replace("18446744073709551615", "0"), false)![10]!.d);
         Assert.Equal("\"é\v\"", CustomJSON.Serialize("é\v", false));

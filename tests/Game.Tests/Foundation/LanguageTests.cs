@@ -77,8 +77,11 @@ public sealed class LanguageTests : IDisposable
     [InlineData("de", "# Tag|# Tage", "0 Tage, 1 Tag, 21 Tage")]
     public void Numbers_choose_the_form_of_their_words(string language, string forms, string expected)
     {
-        var numbers = expected.Split(", ").Select(static (text, index) => int.TryParse(text.Split(' ')[0], out var number) ? number : index);
-        Assert.Equal(expected, string.Join(", ", numbers.Select(number => string.Format(new PluralForms(language), $"{{0:{forms}}}", $"{number}"))));
+        var numbers =
+            expected.Split(", ")
+                .Select(static (text, index) => int.TryParse(text.Split(' ')[0], out var number) ? number : index);
+        Assert.Equal(expected,
+            string.Join(", ", numbers.Select(number => string.Format(new PluralForms(language), $"{{0:{forms}}}", $"{number}"))));
         Assert.Equal("<b>1</b>", string.Format(new PluralForms(language), "{0:#|#|#|many|many}", "<b>1</b>"));
     }
 
@@ -182,7 +185,8 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void The_caret_of_Arabic_typing_moves_to_the_left()
     {
-        var label = new SceneObject("canvas").AddComponent<Canvas>().Object.AddLabel("typed", "اسم جميل", 0, 0, 900, 60, size: 36);
+        var label = new SceneObject("canvas")
+            .AddComponent<Canvas>().Object.AddLabel("typed", "اسم جميل", 0, 0, 900, 60, size: 36);
         var places = Enumerable.Range(0, label.Text.Length + 1).Select(index => label.CaretAt(index).Place.X).ToList();
         Assert.Equal(places.Distinct().OrderDescending(), places);
     }

@@ -39,7 +39,8 @@ public sealed class UtilityTests : IDisposable
     [Theory]
     [InlineData(@"Hi \U0001F600!", "Hi \U0001F600!")]
     [InlineData(@"\u0001F600 \U1F600", @"\u0001F600 \U1F600")]
-    public void Escaped_characters_become_themselves(string text, string decoded) => Assert.Equal(decoded, MiscUtils.DecodeUTF16(text));
+    public void Escaped_characters_become_themselves(string text, string decoded) =>
+        Assert.Equal(decoded, MiscUtils.DecodeUTF16(text));
 
     [Fact]
     public void Time_follows_the_world()
@@ -91,7 +92,8 @@ public sealed class UtilityTests : IDisposable
     [Fact]
     public void Some_of_many_are_drawn_without_repeating_one()
     {
-        var (data, drawn) = (Enumerable.Range(0, 9).ToArray(), new int[5]);
+        var data = Enumerable.Range(0, 9).ToArray();
+        var drawn = new int[5];
         MathUtil.RandomGetMFromN(data, drawn);
         Assert.Equal(5, drawn.Distinct().Count());
         Assert.Equal(Enumerable.Range(0, 9), data.Order());

@@ -15,7 +15,8 @@ public sealed class BarTests
     public void A_target_that_grows_is_met_with_its_last_landing_and_ticked_a_second_later()
     {
         using var level = new TextLevel(Board + "\nW W W g b", "g b y p", """{ "W": "all" }""").OpenSeen();
-        var (target, widget) = (level.Play.level.targets[0], level.Play.topBar!.requires[0]);
+        var target = level.Play.level.targets[0];
+        var widget = level.Play.topBar!.requires[0];
         var met = 0;
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetSatisfied), _ => met++);
         target.AddNumReq(2);

@@ -20,7 +20,8 @@ public sealed partial class DifficultyTests
     private const double Seldom = 0.1, Often = 0.5;
 
     private static readonly SortedDictionary<int, Figures> Written =
-        new(LevelFiles.All.Where(file => file.Key < MainLevels).ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
+        new(LevelFiles.All.Where(file => file.Key < MainLevels)
+            .ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
 
     [Fact]
     public void No_level_is_a_wall_for_a_beginner() =>
@@ -35,11 +36,12 @@ public sealed partial class DifficultyTests
         Assert.All(Written.Where(level => level.Key >= 5), level => Assert.InRange(level.Value.MovesLeft, 2, 8));
 
     [Fact]
-    public void The_ninth_of_each_ten_levels_is_the_hard_one_and_an_easy_one_follows() => Assert.All(Tens().Where(ten => ten.Length == 10), ten =>
-    {
-        Assert.Equal(ten.Max(level => level.Value.Attempts), ten[8].Value.Attempts);
-        Assert.InRange(ten[9].Value.Attempts, 1, Attempts(ten));
-    });
+    public void The_ninth_of_each_ten_levels_is_the_hard_one_and_an_easy_one_follows() =>
+        Assert.All(Tens().Where(ten => ten.Length == 10), ten =>
+        {
+            Assert.Equal(ten.Max(level => level.Value.Attempts), ten[8].Value.Attempts);
+            Assert.InRange(ten[9].Value.Attempts, 1, Attempts(ten));
+        });
 
     [Fact]
     public void A_beginner_needs_about_as_many_attempts_as_is_written_above_each_level() =>
@@ -51,7 +53,8 @@ public sealed partial class DifficultyTests
 
     [Fact]
     public void A_middling_player_has_about_as_many_moves_left_as_is_written_above_each_level() =>
-        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter), level => AssertMean(Written[level.Key].MovesLeft, MovesScatter, RobotRun.MovesLeft(level)));
+        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter),
+            level => AssertMean(Written[level.Key].MovesLeft, MovesScatter, RobotRun.MovesLeft(level)));
 
     [Fact]
     public void Moves_made_at_random_seldom_win_after_the_slope() => Assert.All(

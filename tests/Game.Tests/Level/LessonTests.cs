@@ -6,7 +6,9 @@ public sealed class LessonTests : IDisposable
 
     public void Dispose() => _folder.Delete(true);
 
-    /// <summary>A step that the board does not allow is left out in silence, so a redrawn board could lose its lesson unnoticed.</summary>
+    /// <summary>
+    /// A step that the board does not allow is left out in silence, so a redrawn board could lose its lesson unnoticed.
+    /// </summary>
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1080, 1920)]
@@ -34,8 +36,11 @@ public sealed class LessonTests : IDisposable
                 world.Run(0.2);
                 if (TutorManager.Instance.OpenStep is not { } step || !seen.Add(step.tutoIndex)) continue;
                 world.Run(1);
-                var speech = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!.npcViews[step.npc - 1].npc.GetUiRect().WorldRect;
-                Assert.DoesNotContain(step.hightCells, cell => speech.Contains(TutorMaskHelper.GetCellWorldPos(cell.row, cell.col)));
+                var speech =
+                    TutorManager.Instance.GetTutoCanvas()!
+                        .GetComponent<tutoBtn>()!.npcViews[step.npc - 1].npc.GetUiRect().WorldRect;
+                Assert.DoesNotContain(
+                    step.hightCells, cell => speech.Contains(TutorMaskHelper.GetCellWorldPos(cell.row, cell.col)));
             }
 
             Assert.Equal(steps, seen.Order());
@@ -110,7 +115,8 @@ public sealed class LessonTests : IDisposable
         game.Wait(2);
         game.Tap("buttonPlay");
         game.Await(() => LevelController.Current?.IsOperatable(true) == true, 30);
-        Assert.Equal((level, false, false), (GamePlayer.Play.level.id, TutorManager.isTutorAct, GamePlayer.User.IsTutorPassed(level)));
+        Assert.Equal(
+            (level, false, false), (GamePlayer.Play.level.id, TutorManager.isTutorAct, GamePlayer.User.IsTutorPassed(level)));
     }
 
     private GamePlayer At(int level)

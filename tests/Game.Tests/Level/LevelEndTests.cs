@@ -18,7 +18,8 @@ public sealed class LevelEndTests
         var diary = new LevelDiary(level.User);
         level.Open();
         level.Swap(0, 0, 1, 0);
-        var (saved, purse) = (Saved(), level.User.Cash);
+        var saved = Saved();
+        var purse = level.User.Cash;
         Assert.Equal((2, 1, purse), (saved.LevelStatus.Level, saved.StarInfo.Star, saved.Cash));
         level.Until(() => LevelEnds.Instance.Next() != null);
         Assert.Equal(

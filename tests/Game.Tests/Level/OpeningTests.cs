@@ -22,11 +22,13 @@ public sealed class OpeningTests
     [InlineData(7, "r", false, null)]
     [InlineData(85, "r", true, null)]
     [InlineData(7, "r/Cc", false, "open")]
-    public void The_fairy_comes_at_night_and_a_stage_opens_its_curtain(int number, string corner, bool comesFairy, string? curtain)
+    public void The_fairy_comes_at_night_and_a_stage_opens_its_curtain(
+        int number, string corner, bool comesFairy, string? curtain)
     {
         using var level = new TextLevel($"g b g b g\nb r r g b\n{corner} g b b g", "g b y p", number: number);
         var fairy = false;
-        EventManager.RegisterEvent(LevelController.LEVEL_OPENED_EVENT, () => fairy = level.Play.bgHolder!.Find("fairyEnter") != null);
+        EventManager.RegisterEvent(
+            LevelController.LEVEL_OPENED_EVENT, () => fairy = level.Play.bgHolder!.Find("fairyEnter") != null);
         level.OpenSeen();
         Assert.Equal((comesFairy, curtain), (fairy,
             level.Play.bgHolder!.Find("CurtainView")?.GetComponentInChildren<SkeletonRenderer>()?.CurrentAnimation));

@@ -6,7 +6,8 @@ public sealed class RewardPanelTests
     [InlineData(23, new[] { 5, 5, 5, 8 })]
     [InlineData(5, new[] { 5 })]
     [InlineData(3, new[] { 0, 0, 0, 0 })]
-    public void Coins_fly_in_fives_and_the_last_takes_the_rest(int coins, int[] flights) => Assert.Equal(flights, UILevelReward.SplitCoins(coins));
+    public void Coins_fly_in_fives_and_the_last_takes_the_rest(int coins, int[] flights) =>
+        Assert.Equal(flights, UILevelReward.SplitCoins(coins));
 
     [Fact]
     public void Coins_doubled_by_a_video_stay_out_of_the_counter_until_they_have_flown()
@@ -36,11 +37,13 @@ public sealed class RewardPanelTests
         GameManager.Instance.GotoLevelScene(1);
         Assert.True(game.Driver.Until(() => LevelController.Current?.board?.Object.IsActive == true, 40));
         UserInfo.Current!.Show(new(false, false, true, false, true));
-        foreach (var (width, height) in ((int, int)[])[(1920, 1080), (1440, 1080), (1300, 1080), (1100, 1080), (1080, 1080), (720, 1280)])
+        foreach (var (width, height) in ((int, int)[])[
+            (1920, 1080), (1440, 1080), (1300, 1080), (1100, 1080), (1080, 1080), (720, 1280)])
         {
             game.World.Screen.Resize(width, height);
             game.World.Run(0.5);
-            var (coins, stars) = (game.Driver.Locate("Gold/Content/Field").X, game.Driver.Locate("Star/Content/Field").X);
+            var coins = game.Driver.Locate("Gold/Content/Field").X;
+            var stars = game.Driver.Locate("Star/Content/Field").X;
             var unit = (stars - coins) / (TopBarTemplate.Stars.X - TopBarTemplate.Coins.X);
             Assert.InRange(stars + (TopBarTemplate.Stars.Width / 2 * unit), 0, width);
         }

@@ -54,8 +54,10 @@ public sealed class TutorStepTests : IDisposable
     public void A_chained_step_waits_its_delay_and_what_was_lifted_goes_back()
     {
         Teach(""" "tutoType":5,"gameObjNames":["moves","target"],"actNext":1,"delayActive":2 """, """ "tutoType":5 """);
-        var (moves, dialog) = (GamePlayer.Play.topBar!.GetMoveTextObj(), TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!);
-        var (home, place) = (moves.Parent, moves.Position);
+        var moves = GamePlayer.Play.topBar!.GetMoveTextObj();
+        var dialog = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
+        var home = moves.Parent;
+        var place = moves.Position;
         _game.Wait(1);
         Assert.Equal((dialog.ActiveLayer, TOTUR_UNMASKED_OBJECT.Targets), (moves.Parent, dialog.Mask.unmaskedObj));
         TutorManager.Instance.TutoDone();
@@ -95,9 +97,11 @@ public sealed class TutorStepTests : IDisposable
         _game.World.Screen.Resize(1080, 1920);
         _game.World.Step(0.5f);
         _game.Wait(1);
-        var (moves, dialog) = (GamePlayer.Play.topBar!.GetMoveTextObj(), TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!);
+        var moves = GamePlayer.Play.topBar!.GetMoveTextObj();
+        var dialog = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
         Assert.Equal(dialog.ActiveLayer, moves.Parent);
-        Assert.True(dialog.Mask.maskMoves.Object.GetUiRect().Contains(moves.Position), "The bright oval stayed where the moves were.");
+        Assert.True(
+            dialog.Mask.maskMoves.Object.GetUiRect().Contains(moves.Position), "The bright oval stayed where the moves were.");
         var pointedAt = dialog.Arrow.Position;
         TutorManager.Instance.TutoDone();
         Assert.True(GamePlayer.Play.topBar.Object.GetUiRect().Contains(pointedAt) && moves.GetUiRect().Contains(pointedAt));
@@ -118,17 +122,22 @@ public sealed class TutorStepTests : IDisposable
         Teach(""" "tutoType":5 """);
         _game.Wait(1);
         var dialog = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
-        var (speech, aside) = (dialog.BottomPanel.Object.LocalPosition, dialog.ContinueText.LocalPosition.X);
+        var speech = dialog.BottomPanel.Object.LocalPosition;
+        var aside = dialog.ContinueText.LocalPosition.X;
         dialog.SetContinuePos(10, 20);
-        Assert.Equal(new(aside + (0.1f * CameraAdapter.Main!.designWidth), speech.Y + (0.2f * CameraAdapter.Main.designHeight), 0), dialog.ContinueText.LocalPosition);
+        Assert.Equal(
+            new(aside + (0.1f * CameraAdapter.Main!.designWidth), speech.Y + (0.2f * CameraAdapter.Main.designHeight), 0),
+            dialog.ContinueText.LocalPosition);
     }
 
     [Fact]
     public void Two_names_are_lifted_in_ways_of_their_own_also_out_of_a_clear_mask()
     {
         Teach(""" "tutoType":5,"isMask":0,"delayShow":1,"gameObjNames":["bubble","moves"] """);
-        var (bar, dialog) = (GamePlayer.Play.topBar!.Object, TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!);
-        var (bubble, slot) = (bar.AddBox("daojupao1"), bar.AddBox("bushucao"));
+        var bar = GamePlayer.Play.topBar!.Object;
+        var dialog = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
+        var bubble = bar.AddBox("daojupao1");
+        var slot = bar.AddBox("bushucao");
         var picture = bubble.AddBox("Image");
         slot.SetActive(false);
         TutorManager.Instance.GetTutorObj("level")!.AddObject("bubble", bubble);
@@ -143,7 +152,8 @@ public sealed class TutorStepTests : IDisposable
     {
         foreach (var (name, row) in ConfigSheet.Read("tutoConf", "tutoConf")!)
         {
-            var (read, written) = (new TutorConfig(row!, name), new TutorConfig(row!, name).GetConfigDict());
+            var read = new TutorConfig(row!, name);
+            var written = new TutorConfig(row!, name).GetConfigDict();
             Assert.Equal(Enum.GetNames<KeytutoConfEnum>(), written.Keys);
             var again = new TutorConfig(CustomJSON.Deserialize(CustomJSON.Serialize(written, false), false)!, name);
             Assert.Equivalent(read, again);

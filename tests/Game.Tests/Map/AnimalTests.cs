@@ -24,10 +24,12 @@ public sealed class AnimalTests : IDisposable
     [Fact]
     public void An_area_deals_out_kinds_and_colours_in_turn_refuses_what_has_no_place_and_hides_all_while_paused()
     {
-        var area = AnimalShelf.BuildArea(""" "birds": 3, "butterflies": 4, "bees": 1, "flowers": [[0, 0], [1, 0], [2, 0], [3, 0]],""" + TwoPerches);
+        var area = AnimalShelf.BuildArea(
+            """ "birds": 3, "butterflies": 4, "bees": 1, "flowers": [[0, 0], [1, 0], [2, 0], [3, 0]],""" + TwoPerches);
         _world.Run(0.1);
         Assert.Equal(MapAnimalArea.defaultBirdTypes, area.Birds.Select(bird => bird.birdType).Order());
-        Assert.Equal(4, area.Object.GetComponentsInChildren<MapButterfly>().DistinctBy(butterfly => butterfly.skeleton.Skin).Count());
+        Assert.Equal(
+            4, area.Object.GetComponentsInChildren<MapButterfly>().DistinctBy(butterfly => butterfly.skeleton.Skin).Count());
         area.AddMapButterfly();
         Assert.Null(area.AddMapBird(BirdType.Peacock, MapAnimalGenerateSource.BonusLevel));
         Assert.Equal(2, _complaints.Count);
@@ -69,7 +71,8 @@ public sealed class AnimalTests : IDisposable
     [Fact]
     public void A_bee_takes_a_second_a_unit_waits_as_long_and_minds_no_tap_meanwhile()
     {
-        var area = AnimalShelf.BuildArea(""" "bees": 1, "flowers": [{ "at": [0, 0], "radius": 0 }, { "at": [1.4142, 0], "radius": 0 }]""");
+        var area = AnimalShelf.BuildArea(
+            """ "bees": 1, "flowers": [{ "at": [0, 0], "radius": 0 }, { "at": [1.4142, 0], "radius": 0 }]""");
         _world.Run(1);
         var bee = area.Object.GetComponentInChildren<MapBee>()!;
         bee.OnPointerDown();
@@ -82,10 +85,13 @@ public sealed class AnimalTests : IDisposable
     [Fact]
     public void A_tapped_rabbit_ends_its_step_and_runs_home_at_twice_the_pace()
     {
-        var rabbit = AnimalShelf.BuildArea(""" "rabbit": [[[0, 0], [0.9, 0], [1.8, 0]]]""").Object.GetComponentInChildren<MapTerrestrialAnimal>()!;
+        var rabbit =
+            AnimalShelf.BuildArea(
+                """ "rabbit": [[[0, 0], [0.9, 0], [1.8, 0]]]""").Object.GetComponentInChildren<MapTerrestrialAnimal>()!;
         _world.Run(0.1);
         Assert.True(rabbit.IsHide && _driver.Until(() => !rabbit.IsHide, 2));
-        var (cameOut, farthest) = (_world.Clock.Now, 0f);
+        var cameOut = _world.Clock.Now;
+        var farthest = 0f;
         rabbit.OnPointerDown();
         _driver.Until(() => (farthest = Math.Max(farthest, rabbit.Object.Position.X)) < 0 || rabbit.IsHide);
         Assert.Equal(0.9f, farthest, 0.02f);
@@ -116,7 +122,8 @@ public sealed class AnimalTests : IDisposable
         _world.Run(1);
         Assert.Equal((DuckMomAnimal.DuckState.ClickFeedBack, place), (duck.CurrentState, duck.duckObj.Position));
 
-        new SceneObject("Somebody") { Position = place + Ground.At(0.8f, 0) }.AddComponent(new FloorBody { Tag = MapCharactorObject.Tag });
+        new SceneObject("Somebody") { Position = place + Ground.At(0.8f, 0) }
+            .AddComponent(new FloorBody { Tag = MapCharactorObject.Tag });
         _world.Run(0.5);
         Assert.Equal(("xiaopao", duck.duckLeft), (duck.CurrentAnim.CurrentAnimation, duck.CurrentAnim));
         Assert.Equal(1, Vector3.Distance(place, duck.duckObj.Position), 0.05f);
@@ -130,7 +137,8 @@ public sealed class AnimalTests : IDisposable
     [Fact]
     public void A_waypoint_with_nowhere_to_flee_is_named()
     {
-        AnimalTemplates.BuildDuck(new("Mother"), [[Ground.At(0, 0), Ground.At(1, 0), Ground.At(0.5f, 0.5f), Ground.At(6, 6)]], []).CheckDuckPointVaild();
+        AnimalTemplates.BuildDuck(new("Mother"), [[Ground.At(0, 0), Ground.At(1, 0), Ground.At(0.5f, 0.5f), Ground.At(6, 6)]], [])
+            .CheckDuckPointVaild();
         Assert.StartsWith("tag:house,index3", Assert.Single(_complaints), StringComparison.Ordinal);
     }
 
@@ -138,15 +146,21 @@ public sealed class AnimalTests : IDisposable
     public void A_figure_with_a_mind_of_its_own_walks_to_a_point_plays_its_scene_and_obeys_a_click()
     {
         var (figure, points) = OwnMindDemo.BuildFigure();
-        var (walker, played) = (figure.GetComponent<Walker>()!, new List<int>());
+        var walker = figure.GetComponent<Walker>()!;
+        var played = new List<int>();
         foreach (var (index, point) in points.Index())
         {
             point.Cutscenes[0].Finished += _ => played.Add(index);
             point.Cutscenes[0].Started += _ => Assert.InRange(Vector3.Distance(figure.Position, point.Object.Position), 0, 0.15f);
         }
 
-        Assert.True(_driver.Until(() => played.Count > 0 && walker.IsWalking && Vector3.Distance(figure.Position, points[played[^1]].Object.Position) > 1, 60));
-        var (before, last) = (played.Count, played[^1]);
+        Assert.True(
+            _driver.Until(
+                () => played.Count > 0
+                    && walker.IsWalking
+                    && Vector3.Distance(figure.Position, points[played[^1]].Object.Position) > 1, 60));
+        var before = played.Count;
+        var last = played[^1];
         figure.GetComponent<CharacterUserInput>()!.OnInteractableClick(points[last].Object);
         Assert.False(walker.IsWalking);
         Assert.True(_driver.Until(() => played.Count > before));

@@ -61,28 +61,34 @@ public sealed class BonusTests : IDisposable
     [Fact]
     public void Every_kind_has_its_perch_on_every_map_and_arrives_with_its_scene()
     {
-        (State.maxLevel, State.GameBonusBoxState) = (GameConfig.Instance.LastReleasedLevel, BonusDataManager.Accepted);
+        State.maxLevel = GameConfig.Instance.LastReleasedLevel;
+        State.GameBonusBoxState = BonusDataManager.Accepted;
         foreach (var kind in Enum.GetValues<BirdType>())
         {
             Bonus.BirdWeight.Clear();
-            (Bonus.BirdWeight[kind == BirdType.Peacock ? BirdType.Flamingo : BirdType.Peacock], Bonus.BirdWeight[kind]) = (0, 1);
+            Bonus.BirdWeight[kind == BirdType.Peacock ? BirdType.Flamingo : BirdType.Peacock] = 0;
+            Bonus.BirdWeight[kind] = 1;
             Win();
             Bonus.CheckBonusState();
             _game.Driver.Wait(0.5);
-            var newcomer = Assert.Single(HomeGame.Map.bonusLevelMapAnimalArea!.Birds, bird => bird.Object.Name == BonusDataManager.NewBird);
-            Assert.Equal((kind, true, true), (newcomer.birdType, newcomer.IsInAir, CutsceneManager.Current!.Has($"Activity_Bird_{kind}")));
+            var newcomer =
+                Assert.Single(HomeGame.Map.bonusLevelMapAnimalArea!.Birds, bird => bird.Object.Name == BonusDataManager.NewBird);
+            Assert.Equal(
+                (kind, true, true), (newcomer.birdType, newcomer.IsInAir, CutsceneManager.Current!.Has($"Activity_Bird_{kind}")));
         }
 
         Assert.Equal(8, HomeGame.Map.bonusLevelMapAnimalArea!.Birds.Count);
         Assert.Empty(_game.Complaints);
         Assert.All(HomePlan.Current.Maps.Keys, map =>
         {
-            var plan = HomePlan.Current.Animals.Single(plan => plan.In == map && "Animals/" + plan.Id == MapConfig.Current.BonusLevelMapAnimalArea[map]);
+            var plan = HomePlan.Current.Animals.Single(
+                plan => plan.In == map && "Animals/" + plan.Id == MapConfig.Current.BonusLevelMapAnimalArea[map]);
             Assert.Empty(Enum.GetValues<BirdType>().Except(plan.Perches.SelectMany(perch => perch.Kinds)));
             Assert.NotNull(plan.South);
         });
         Assert.All(Bonus.BonusSkin.SelectMany(set => set.Split('&')), key =>
-            Assert.True(SkinItem.GetIdAndIndex(key, out var id, out var index) && SkinConfig.Current.GetItem(id, index) != null, key));
+            Assert.True(
+                SkinItem.GetIdAndIndex(key, out var id, out var index) && SkinConfig.Current.GetItem(id, index) != null, key));
     }
 
     [Theory]
@@ -94,13 +100,16 @@ public sealed class BonusTests : IDisposable
         Bonus.BonusSkin.Clear();
         Bonus.BonusSkin.AddRange(["EntranceCouch_2", set]);
         User.GetAward([new SystemAwardItem(SysteItemType.Skin, "EntranceCouch_2", 1)]);
-        (State.maxLevel, State.GameBonusBoxState) = (GameConfig.Instance.LastReleasedLevel - 1, BonusDataManager.Accepted);
+        State.maxLevel = GameConfig.Instance.LastReleasedLevel - 1;
+        State.GameBonusBoxState = BonusDataManager.Accepted;
         State.BonusBirds.AddRange(Enumerable.Repeat(BirdType.Flamingo, birds));
         var before = User.Cash;
 
         Bonus.CheckBonusState();
-        Assert.Equal((left, coins, birds > 0), (string.Concat(Bonus.AwardList.Select(award => award.subType)), User.Cash - before, CutsceneManager.IsBlocking));
-        Assert.Equal((-1, 0, 2, left.Length > 1), (State.maxLevel, State.BonusBirds.Count, State.GameBonusBoxState, User.GetSkinStatus("EntranceDoor").IsOwnSkin(2)));
+        Assert.Equal((left, coins, birds > 0),
+            (string.Concat(Bonus.AwardList.Select(award => award.subType)), User.Cash - before, CutsceneManager.IsBlocking));
+        Assert.Equal((-1, 0, 2, left.Length > 1),
+            (State.maxLevel, State.BonusBirds.Count, State.GameBonusBoxState, User.GetSkinStatus("EntranceDoor").IsOwnSkin(2)));
         if (birds == 0) return;
 
         CutsceneManager.Current!.Get(CutsceneStartType.Block)!.Skip();
@@ -115,7 +124,8 @@ public sealed class BonusTests : IDisposable
     {
         State.BonusBirds.AddRange([BirdType.Flamingo, BirdType.GraySparrow, BirdType.Flamingo]);
         var next = BonusDataManager.GetBonusLevel();
-        var (local, server) = (State.SerializeToJson(UserDataSerializeType.Local), State.SerializeToJson(UserDataSerializeType.ServerFull));
+        var local = State.SerializeToJson(UserDataSerializeType.Local);
+        var server = State.SerializeToJson(UserDataSerializeType.ServerFull);
         Assert.Equal(("""{"5":2,"0":1}""", null), (server.Get("birdsData")!.ToString(), server.Get("bonusLevelData")));
 
         UserModel.Create(false);

@@ -21,14 +21,17 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Superset(
             new HashSet<string>
             {
-                "Opening", "Opening InputNameBox", GuideTemplates.Play, GuideTemplates.Tasks, GuideTemplates.Pay("T_EntranceSweep"), "Sweep", "Sweep InputNameBox",
-                GuideTemplates.PlayAgain, GuideTemplates.Pay("T_EntranceMendCouch"), "MendCouch", GuideTemplates.Style, GuideTemplates.Brush,
+                "Opening", "Opening InputNameBox", GuideTemplates.Play, GuideTemplates.Tasks,
+                GuideTemplates.Pay("T_EntranceSweep"), "Sweep", "Sweep InputNameBox",
+                GuideTemplates.PlayAgain, GuideTemplates.Pay("T_EntranceMendCouch"),
+                "MendCouch", GuideTemplates.Style, GuideTemplates.Brush,
             },
             _cutShort.ToHashSet());
     }
 
     private static string Step() => TutorialManager.Current?.Tutorial?.Object.Name
-        ?? $"{CutsceneManager.Current?.Get(CutsceneStartType.Block)?.Object.Name} {UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.Object.Name}".Trim();
+        ?? $"{CutsceneManager.Current?.Get(CutsceneStartType.Block)
+            ?.Object.Name} {UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.Object.Name}".Trim();
 
     /// <summary>True once he is through.</summary>
     private bool PlayUntilSomethingNew(string onwards)
@@ -54,7 +57,9 @@ public sealed class FirstStepsTests : IDisposable
             }
             else if (User.IsCompletedTutorialId(GuideTriggers.SawCouch))
             {
-                Assert.True(User.HasObjectName("P0") && User.HasObjectName("C4") && User.GetSkinStatus("EntranceCouch").OwnSkins.Count == 1);
+                Assert.True(User.HasObjectName("P0")
+                    && User.HasObjectName("C4")
+                    && User.GetSkinStatus("EntranceCouch").OwnSkins.Count == 1);
                 Assert.Equal((0, 2), (User.StarInfo.Star, User.StarInfo.StarSpent));
                 return true;
             }

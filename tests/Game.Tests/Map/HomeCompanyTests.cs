@@ -11,15 +11,25 @@ public sealed class HomeCompanyTests
     public void Everybody_has_three_places_to_go_to_at_every_moment_of_the_story(string choice)
     {
         using var game = new HomeGame();
-        var (user, faults) = (HomeGame.User, new List<string>());
+        var user = HomeGame.User;
+        var faults = new List<string>();
         var areas = HomePlan.Current.Areas.Where(area => area.Map != nameof(MapType.BeachParty)).ToList();
         var last = "the opening";
         while (true)
         {
-            var open = areas.Where(area => AreaConfig.Current.GetItem(area.Id) is { } row && user.GetTaskInfo(row.activeTask).Status != TaskStatus.Unactive)
-                .SelectMany(area => area.Root["points"]?.Members.Select(point => (area.Map, point.Key, People: point.Value.Members.Select(member => member.Key).Where(key => char.IsUpper(key[0])))) ?? [])
+            var open = areas.Where(
+                area => AreaConfig.Current.GetItem(area.Id) is { } row
+                    && user.GetTaskInfo(row.activeTask).Status != TaskStatus.Unactive)
+                .SelectMany(
+                    area =>
+                        area.Root["points"]?.Members.Select(
+                            point =>
+                                (area.Map, point.Key, People: point.Value.Members.Select(member => member.Key)
+                                    .Where(key => char.IsUpper(key[0])))) ?? [])
                 .Where(point => MapPointConfig.Current.ItemIsActive(point.Key, user))
-                .SelectMany(point => point.People.Select(person => (point.Map, Person: person, IsBoss: MapPointConfig.Current.ItemIsBoss(point.Key, user))));
+                .SelectMany(
+                    point => point.People.Select(
+                        person => (point.Map, Person: person, IsBoss: MapPointConfig.Current.ItemIsBoss(point.Key, user))));
             foreach (var person in open.GroupBy(point => (point.Map, point.Person)))
             {
                 var places = person.Any(point => point.IsBoss) ? person.Count(point => point.IsBoss) : person.Count();
@@ -41,18 +51,26 @@ public sealed class HomeCompanyTests
     public void Remarks_hide_no_face_and_none_returns_before_five_others(string lastTask, int atLeast)
     {
         using var game = new HomeGame();
-        foreach (var task in TaskConfig.Current.items.Keys.TakeWhile(task => task != lastTask).Append(lastTask)) HomeGame.User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
+        foreach (var task in TaskConfig.Current.items.Keys.TakeWhile(task => task != lastTask).Append(lastTask))
+        {
+            HomeGame.User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
+        }
         HomeGame.Map.UpdateViews();
         HomeGame.Map.LoadUnlockCharactors();
-        var (said, showing, hidden) = (new List<string>(), new Dictionary<SpeechBubble, string>(), new Dictionary<string, int>());
+        var said = new List<string>();
+        var showing = new Dictionary<SpeechBubble, string>();
+        var hidden = new Dictionary<string, int>();
         for (var frame = 0; frame < 6000; frame++)
         {
             game.World.Step(0.1);
-            var bubbles = game.World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<SpeechBubble>()).Where(bubble => bubble.content.IsActive).ToList();
+            var bubbles =
+                game.World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(
+                    root => root.GetComponentsInChildren<SpeechBubble>()).Where(bubble => bubble.content.IsActive).ToList();
             foreach (var bubble in bubbles)
             {
                 var text = bubble.content.GetComponentInChildren<Label>()!.Text;
-                foreach (var (id, _) in HomeGame.Map.People.Where(person => person.Value.Object.IsActive && IsUnder(bubble, person.Value)))
+                foreach (var (id, _) in HomeGame.Map.People.Where(
+                    person => person.Value.Object.IsActive && IsUnder(bubble, person.Value)))
                     hidden[$"{text} hides {id}"] = hidden.GetValueOrDefault($"{text} hides {id}") + 1;
                 if (showing.GetValueOrDefault(bubble) == text) continue;
                 showing[bubble] = text;
@@ -70,7 +88,8 @@ public sealed class HomeCompanyTests
 
     private static bool IsUnder(SpeechBubble bubble, MapCharactorObject person)
     {
-        var (frame, paper) = (bubble.Object.Parent!.GetUiRect().WorldRect, bubble.content.Find("BackgroundImage")!.GetUiRect().WorldRect);
+        var frame = bubble.Object.Parent!.GetUiRect().WorldRect;
+        var paper = bubble.content.Find("BackgroundImage")!.GetUiRect().WorldRect;
         var place = HomeGame.Home.mapCamera.camera.WorldToScreen(person.Face) / World.Current.Screen.Size;
         return paper.Contains(new(frame.X + (place.X * frame.Width), frame.Y + (place.Y * frame.Height)));
     }

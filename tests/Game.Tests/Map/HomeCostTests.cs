@@ -22,7 +22,8 @@ public sealed class HomeCostTests : IDisposable
             OrderActionManager.ClearActions();
             foreach (var area in HomePlan.Current.Areas.Where(area => area.Map == name))
             {
-                foreach (var size in (float[])[HomeGame.Map.viewSize.MinSize, MapCamera.cameraDefaultOrthographicSize, HomeGame.Map.viewSize.MaxSize])
+                foreach (var size in (float[])[
+                    HomeGame.Map.viewSize.MinSize, MapCamera.cameraDefaultOrthographicSize, HomeGame.Map.viewSize.MaxSize])
                 {
                     Home.mapCamera.SetOrthographicSize(size);
                     Home.mapCamera.ViewPosition(HomePlan.ToWorld(area.Plot.Center), 0);
@@ -32,7 +33,8 @@ public sealed class HomeCostTests : IDisposable
             }
         }
 
-        Assert.True(costs.TrueForAll(cost => cost.Screens <= ScreenCover.AllowedAtHome), string.Join('\n', costs.OrderByDescending(cost => cost.Screens)));
+        Assert.True(costs.TrueForAll(cost => cost.Screens <= ScreenCover.AllowedAtHome),
+            string.Join('\n', costs.OrderByDescending(cost => cost.Screens)));
     }
 
     [Fact]
@@ -59,7 +61,8 @@ public sealed class HomeCostTests : IDisposable
         {
             Home.ChangeMap(name, null);
             _game.Driver.Until(() => !Home.IsChangingMap);
-            Assert.Equal((name == "House", name != "House"), (_game.World.Drawing.Expected.Contains(hall), _game.World.Drawing.Unwanted.Contains(hall)));
+            Assert.Equal((name == "House", name != "House"),
+                (_game.World.Drawing.Expected.Contains(hall), _game.World.Drawing.Unwanted.Contains(hall)));
         }
     }
 }

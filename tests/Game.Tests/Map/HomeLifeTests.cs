@@ -23,7 +23,8 @@ public sealed class HomeLifeTests : IDisposable
     {
         if (map == MapType.Island) Cross();
         _game.World.Log.Written += (_, text) => _faults.UnionWith(text.Contains("finds no way") ? [text] : []);
-        var tasks = TaskConfig.Current.items.Where(task => AreaConfig.Current.GetItem(task.Value.areaId)?.MapType == Map.MapKey).Select(task => task.Key).ToList();
+        var tasks = TaskConfig.Current.items.Where(task => AreaConfig.Current.GetItem(task.Value.areaId)?.MapType == Map.MapKey)
+            .Select(task => task.Key).ToList();
         while (tasks.Find(task => HomeGame.User.GetTaskInfo(task).Status == TaskStatus.Active) is { } task)
         {
             HomeGame.User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
@@ -48,10 +49,15 @@ public sealed class HomeLifeTests : IDisposable
         OrderActionManager.ClearActions();
     }
 
-    /// <summary>Without what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a person.</summary>
+    /// <summary>
+    /// Without what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a person.
+    /// </summary>
     private int CountObjects()
     {
-        static int Count(SceneObject thing) => thing.Components.Any(part => part is CurveTemplate or Bubble or Cutscene or FloatingEmoji) ? 0 : 1 + thing.Children.Sum(Count);
+        static int Count(SceneObject thing) =>
+            thing.Components.Any(part => part is CurveTemplate or Bubble or Cutscene or FloatingEmoji)
+                ? 0
+                : 1 + thing.Children.Sum(Count);
         var roots = _game.World.Scenes.All.SelectMany(scene => scene.Roots).ToList();
         int All<T>() where T : class => roots.Sum(root => root.GetComponentsInChildren<T>(true).Count);
         Assert.InRange(Map.Object.GetComponentsInChildren<CurveTemplate>(true).Count, 0, All<MapFlyingAnimal>());
@@ -62,7 +68,9 @@ public sealed class HomeLifeTests : IDisposable
     private void Live(double seconds)
     {
         var people = Map.MapObjects.Values.OfType<MapCharactorObject>().ToList();
-        var things = HomePlan.Current.Areas.SelectMany(area => area.Things).Where(thing => thing.Footprint != null && Map.GetMapEnviromentObject(thing.Id)?.IsSeen == true).ToList();
+        var things =
+            HomePlan.Current.Areas.SelectMany(area => area.Things)
+                .Where(thing => thing.Footprint != null && Map.GetMapEnviromentObject(thing.Id)?.IsSeen == true).ToList();
         for (var second = 0; second < seconds; second++)
         {
             for (var i = 0; i < 1 / Frame; i++) _game.World.Step(Frame);
@@ -72,17 +80,25 @@ public sealed class HomeLifeTests : IDisposable
 
     private void Watch(MapCharactorObject person, List<MapCharactorObject> people, List<PlanThing> things)
     {
-        var (id, place, walks) = (person.id, person.Stance.Place, person.IsMovingStatus());
+        var id = person.id;
+        var place = person.Stance.Place;
+        var walks = person.IsMovingStatus();
         var hasChoice = Map.GetIdelPoints(id).Count(point => point.IsActive()) > 1 && person.LastMapPoint?.IsBoss() != true;
         Allow(240, $"{id} is stuck", hasChoice && _lastPoints.GetValueOrDefault(id) == person.LastMapPoint);
         _lastPoints[id] = person.LastMapPoint;
-        Allow(3, $"{id} stands in somebody else", !walks && people.Exists(other => other != person && !other.IsMovingStatus() && Vector2.Distance(other.Stance.Place, place) < 0.35f));
-        Allow(20, $"{id} stays in furniture", !person.figure.Is(Figure.Sit) && things.Exists(thing => thing.Footprint!.Value.Contains(place)));
+        Allow(3, $"{id} stands in somebody else",
+            !walks && people.Exists(
+                other => other != person && !other.IsMovingStatus() && Vector2.Distance(other.Stance.Place, place) < 0.35f));
+        Allow(20, $"{id} stays in furniture",
+            !person.figure.Is(Figure.Sit) && things.Exists(thing => thing.Footprint!.Value.Contains(place)));
 
         void Allow(double seconds, string fault, bool holds)
         {
             if (!holds) _since.Remove(fault);
-            else if (!_since.TryAdd(fault, _game.World.Clock.Now) && _game.World.Clock.Now - _since[fault] > seconds) _faults.Add($"{fault} at {person.CurrMapPoint?.id}");
+            else if (!_since.TryAdd(fault, _game.World.Clock.Now) && _game.World.Clock.Now - _since[fault] > seconds)
+            {
+                _faults.Add($"{fault} at {person.CurrMapPoint?.id}");
+            }
         }
     }
 }

@@ -8,7 +8,8 @@ public sealed class HomePlanTests
     public void Somebody_is_drawn_before_what_he_stands_before_and_behind_the_rest()
     {
         var plan = Plan("""{ "Table": { "at": [1, 1, 1, 3] }, "Shelf": { "at": [4, 0, 1, 5] } }""");
-        var (table, shelf) = (plan.Areas[0].Things[0].Order, plan.Areas[0].Things[1].Order);
+        var table = plan.Areas[0].Things[0].Order;
+        var shelf = plan.Areas[0].Things[1].Order;
         Assert.InRange(plan.OrderAt("House", new(3, 1.5f)), shelf + 1, table - 1);
         Assert.True(plan.OrderAt("House", new(0.5f, 3.5f)) > table);
     }
@@ -23,5 +24,6 @@ public sealed class HomePlanTests
     private static HomePlan Plan(string objects) =>
         new([File("House", "{}"), File("Room", $$"""{ "map": "House", "plot": [0, 0, 5, 5], "objects": {{objects}} }""")]);
 
-    private static (string, DataNode) File(string name, string json) => (name, DataNode.Parse(Encoding.UTF8.GetBytes(json), name));
+    private static (string, DataNode) File(string name, string json) =>
+        (name, DataNode.Parse(Encoding.UTF8.GetBytes(json), name));
 }

@@ -88,7 +88,8 @@ public sealed class MapCameraTests : IDisposable
     [Fact]
     public void Following_while_time_stands_still_loses_nothing_and_is_finished_once()
     {
-        var (target, calls) = (new SceneObject("Target") { LocalPosition = new(6, 0, 0) }, 0);
+        var target = new SceneObject("Target") { LocalPosition = new(6, 0, 0) };
+        var calls = 0;
         _world.Clock.Scale = 0;
         _world.Step(Frame);
         _rig.FollowTarget(target, 4, () => calls++);

@@ -144,7 +144,8 @@ public sealed class MapObjectTests : IDisposable
         gate.Enabled = false;
         gate.Object.AddComponent(new MapAutoDoorForSpine
         {
-            trigger = gate.trigger, closeAnimName = "Door_Close", openAnimName = "Door_Open", closeToOpenAnimName = "Door_Opening", openToCloseAnimName = "Door_Closeing",
+            trigger = gate.trigger, closeAnimName = "Door_Close", openAnimName = "Door_Open",
+            closeToOpenAnimName = "Door_Opening", openToCloseAnimName = "Door_Closeing",
         });
         var leaf = gate.Object.GetComponentInChildren<SkeletonRenderer>()!;
         MapCharactorObject[] people = [HomeGame.Map.GetMapCharactorObject("C1")!, HomeGame.Map.GetMapCharactorObject("C3")!];
@@ -165,7 +166,8 @@ public sealed class MapObjectTests : IDisposable
     [Fact]
     public void A_missing_room_is_named_and_stays_covered_and_its_cover_offers_to_load_the_map_anew()
     {
-        var (map, cover) = (HomeGame.Map, AssetUtility.InstantiatePrefab(AreaItem.LockResourcePath("Garden"))!);
+        var map = HomeGame.Map;
+        var cover = AssetUtility.InstantiatePrefab(AreaItem.LockResourcePath("Garden"))!;
         _game.World.Templates.Register(AreaItem.LockResourcePath("Nowhere"), root => cover.Copy(root));
         map.mapArea["Nowhere"] = new(new("Nowhere", CustomJSONObject.CreateDict()), map);
         map.UpdateViews();
@@ -193,7 +195,8 @@ public sealed class MapObjectTests : IDisposable
     public void Things_are_grey_until_their_task_is_finished()
     {
         var picture = Thing(Couch).CurrSkin!.GetComponent<SpriteRenderer>()!;
-        new SceneObject("Grey").AddComponent(new MapAreaObjectList { ObjectList = [Thing(Couch).Object], TaskId = "T_EntrancePaperWalls" });
+        new SceneObject("Grey")
+            .AddComponent(new MapAreaObjectList { ObjectList = [Thing(Couch).Object], TaskId = "T_EntrancePaperWalls" });
         _game.Driver.Wait(0.1);
         Assert.Equal(159 / 255f, picture.Tint.R, 0.01f);
         User.GetTaskInfo("T_EntrancePaperWalls").SetStatus(orvel.game.TaskStatus.Finish, true);
@@ -207,7 +210,10 @@ public sealed class MapObjectTests : IDisposable
         {
             var marks = map.SelectMany(area => area.Things).Where(thing => thing.Prices.Count > 0)
                 .Select(thing => (thing.Id, Place: MarkLayout.Current.PlaceOf(thing) with { Z = 0 })).ToList();
-            Assert.DoesNotContain(marks, mark => marks.Exists(other => other.Id != mark.Id && Vector3.Distance(mark.Place, other.Place) < MarkLayout.Room * 0.7f));
+            Assert.DoesNotContain(
+                marks,
+                mark => marks.Exists(
+                    other => other.Id != mark.Id && Vector3.Distance(mark.Place, other.Place) < MarkLayout.Room * 0.7f));
         }
     }
 

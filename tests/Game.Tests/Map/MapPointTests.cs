@@ -29,9 +29,13 @@ public sealed class MapPointTests
     [Fact]
     public void Lunetta_keeps_to_the_points_of_the_story_and_the_cat_keeps_off_the_rug_while_Tobit_knocks()
     {
-        using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor", "T_EntrancePaperWalls");
-        var (map, visited) = (HomeGame.Map, new SortedSet<string>());
-        var (knocks, rug) = (map.GetPoint("EntranceTobitKnocks")!, map.GetPoint("EntranceCatOnTheRug")!);
+        using var game =
+            new HomeGame("T_EntranceSweep", "T_EntranceMendCouch",
+                "T_EntranceGreetVisitor", "T_EntranceMendFloor", "T_EntrancePaperWalls");
+        var map = HomeGame.Map;
+        var visited = new SortedSet<string>();
+        var knocks = map.GetPoint("EntranceTobitKnocks")!;
+        var rug = map.GetPoint("EntranceCatOnTheRug")!;
         var lunetta = map.GetMapCharactorObject("C1")!;
         for (var i = 0; i < 40; i++)
         {

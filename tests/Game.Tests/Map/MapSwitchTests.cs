@@ -18,7 +18,8 @@ public sealed class MapSwitchTests : IDisposable
     {
         string[] steps =
         [
-            BrumeEnvController.MapChangeStartEvent, BrumeEnvController.BeforeEnterMapAnimEvent, BrumeEnvController.MapChangeFinishedEvent,
+            BrumeEnvController.MapChangeStartEvent, BrumeEnvController.BeforeEnterMapAnimEvent,
+            BrumeEnvController.MapChangeFinishedEvent,
             "called", BrumeEnvController.AfterEnterMapAnimEvent,
         ];
         var heard = Listen(steps);

@@ -22,7 +22,8 @@ public sealed class PeopleTests : IDisposable
     public void A_walk_is_reported_after_its_last_turn_or_as_cut_short_but_not_when_it_is_stopped()
     {
         List<string> told = [];
-        void Walk(string name) => _lunetta.MoveTo(new(new(2.5f, 4.7f), 180), (_, interrupted) => told.Add($"{name} {interrupted}"));
+        void Walk(string name) =>
+            _lunetta.MoveTo(new(new(2.5f, 4.7f), 180), (_, interrupted) => told.Add($"{name} {interrupted}"));
         Walk("stopped");
         _lunetta.StopMoving();
         Walk("first");
@@ -91,7 +92,8 @@ public sealed class PeopleTests : IDisposable
         var point = HomeGame.Map.GetIdelPoints("C1").First(point => point.IsUnlock());
         var place = point.places[0].Stance;
         var cat = HomeGame.Map.LoadCharactorModel("C4")!;
-        (cat.Stance, point.Enable) = (place, true);
+        cat.Stance = place;
+        point.Enable = true;
         cat.SetCurrCutscene(new SceneObject("Scene").AddComponent<Cutscene>());
         _game.Driver.Wait(0.1);
         Assert.False(point.CanAction(true));
@@ -106,7 +108,8 @@ public sealed class PeopleTests : IDisposable
     {
         int Figures() => _lunetta.Object.Parent!.GetComponentsInChildren<SkeletonRenderer>().Count;
         _game.Driver.Wait(0.5);
-        var (before, mark) = (Figures(), new Stance(new(3.2f, 5.6f), 90));
+        var before = Figures();
+        var mark = new Stance(new(3.2f, 5.6f), 90);
         _lunetta.FadeOverTo(mark);
         _game.Driver.Wait(0.1);
         Assert.Equal((mark, before + 1), (_lunetta.Stance, Figures()));
@@ -135,7 +138,8 @@ public sealed class PeopleTests : IDisposable
         var part = drawn.Object.AddComponent<CharactorComponent>();
         _game.Driver.Wait(0.1);
         Assert.Equal(0, drawn.Tint.A);
-        (part.target, drawn.Object.Position) = (_lunetta.figure.Skeleton, _lunetta.Object.Position);
+        part.target = _lunetta.figure.Skeleton;
+        drawn.Object.Position = _lunetta.Object.Position;
         _game.Driver.Wait(0.1);
         Assert.Equal((1, _lunetta.GetComponent<SortingGroup>()!.Order), (drawn.Tint.A, drawn.Order));
     }
@@ -165,7 +169,10 @@ public sealed class PeopleTests : IDisposable
     [Fact]
     public void The_first_line_at_a_point_is_certain_and_from_the_fourth_on_there_is_silence()
     {
-        var said = Enumerable.Range(0, 200).Select(point => Enumerable.Range(0, 4).Select(_ => TalkConfig.Current.GetTalkId("C1", "Ponder", $"{point}") != null).ToArray()).ToList();
+        var said = Enumerable.Range(0, 200)
+            .Select(
+                point => Enumerable.Range(0, 4)
+                    .Select(_ => TalkConfig.Current.GetTalkId("C1", "Ponder", $"{point}") != null).ToArray()).ToList();
         Assert.Equal((200, 0), (said.Count(lines => lines[0]), said.Count(lines => lines[3])));
         Assert.InRange(said.Count(lines => lines[1]), 8, 35);
     }

@@ -30,7 +30,11 @@ internal sealed class RestlessPlayer(World world, Random dice)
                 world.Screen.Resize(width, height);
                 break;
             case < 9 when !IsAvoided(place):
-                for (var drag = _driver.Dragging(place, dice.Next(2) == 0 ? place : Anywhere(), dice.NextDouble() * 1.5); drag.MoveNext();) world.Step(1 / 60.0);
+                for (var drag =
+                    _driver.Dragging(place, dice.Next(2) == 0 ? place : Anywhere(), dice.NextDouble() * 1.5); drag.MoveNext();)
+                {
+                    world.Step(1 / 60.0);
+                }
                 break;
             default:
                 if (dice.Next(5) > 0) place = AnyButton() ?? place;

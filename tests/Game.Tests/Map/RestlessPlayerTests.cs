@@ -10,10 +10,14 @@ public sealed class RestlessPlayerTests
     public void Nothing_breaks_and_the_home_comes_to_rest_again(int seed)
     {
         using var game = new HomeGame();
-        var (world, dice) = (game.World, new Random(seed));
+        var world = game.World;
+        var dice = new Random(seed);
         HomeScriptSteps.SendGuideAway();
         var tasks = TaskConfig.Current.items.Keys;
-        foreach (var task in tasks.Take(seed % 2 == 0 ? tasks.Count : 4 + dice.Next(30))) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        foreach (var task in tasks.Take(seed % 2 == 0 ? tasks.Count : 4 + dice.Next(30)))
+        {
+            User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        }
         User.CashBase = 5000;
         User.StarInfo.Base = 20;
         GameManager.Instance.GotoMapScene();
@@ -37,7 +41,9 @@ public sealed class RestlessPlayerTests
         Assert.True(IsAtRest(), $"The home stays in the mode {Home.Status}.");
         Assert.Empty(game.Complaints);
 
-        bool IsAtRest() => BrumeEnvController.Current is { IsAtRest: true, mapCamera.Operable: true } && game.Driver.CanTap("MapUINormal/Content/Play/Content");
+        bool IsAtRest() =>
+            BrumeEnvController.Current is { IsAtRest: true, mapCamera.Operable: true }
+                && game.Driver.CanTap("MapUINormal/Content/Play/Content");
     }
 
     private static void ComeHome()

@@ -7,7 +7,9 @@ public sealed class SceneEndTests
 {
     private const double Step = 0.1;
 
-    private static readonly string[] Answers = ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView", "Casino/content"];
+    private static readonly string[] Answers =
+        ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm",
+            "RoomCompeleteBox/Content/buttonOk", "continueView", "Casino/content"];
 
     [Fact]
     public void Watched_or_skipped_early_or_late_the_ends_are_the_same()
@@ -21,14 +23,17 @@ public sealed class SceneEndTests
     public void So_it_is_on_the_beach_which_is_only_there_during_its_party() => Assert.Equal(BeachEnds(false), BeachEnds(true));
 
     private static IEnumerable<SceneScript.Scene> AllScenes() =>
-        AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes);
+        AssetStore.Current.ReadBundle(SceneScript.Folder)
+            .SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes);
 
     private static List<string> BeachEnds(bool skips)
     {
         using var player = new EventPlayer(BeachPartyEvent.Kind);
         player.Tap("BeachActivityEntry/Content/Button");
         player.Settle(BeachScriptSteps.HomeButton);
-        List<string> ends = [.. AllScenes().Where(scene => scene.Map == nameof(MapType.BeachParty)).Select((scene, i) => Play(player.Driver, scene, skips ? i % 4 * 1.3 : null))];
+        List<string> ends =
+            [.. AllScenes().Where(scene => scene.Map == nameof(MapType.BeachParty))
+                .Select((scene, i) => Play(player.Driver, scene, skips ? i % 4 * 1.3 : null))];
         Assert.NotEmpty(ends);
         return ends;
     }
@@ -36,7 +41,10 @@ public sealed class SceneEndTests
     private static List<string> Ends(bool skips)
     {
         using var game = new HomeGame();
-        foreach (var task in TaskConfig.Current.items.Keys) HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        foreach (var task in TaskConfig.Current.items.Keys)
+        {
+            HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        }
         var ends = new List<string>();
         foreach (var onOneMap in AllScenes().GroupBy(scene => scene.Map).Where(group => group.Key != nameof(MapType.BeachParty)))
         {
@@ -53,7 +61,10 @@ public sealed class SceneEndTests
     private static string Play(WorldDriver driver, SceneScript.Scene scene, double? skipsAfter)
     {
         string? end = null;
-        var playing = CutsceneManager.Current!.Play(scene.Path.StartsWith("Cutscenes/", StringComparison.Ordinal) ? scene.Path["Cutscenes/".Length..] : scene.Path, CutsceneStartType.Event, true)!;
+        var playing =
+            CutsceneManager.Current!.Play(
+                scene.Path.StartsWith("Cutscenes/", StringComparison.Ordinal) ? scene.Path["Cutscenes/".Length..] : scene.Path,
+                CutsceneStartType.Event, true)!;
         playing.Finished += _ => end = Describe(scene);
         for (var time = 0.0; end == null; time += Step)
         {
@@ -76,7 +87,9 @@ public sealed class SceneEndTests
         var people = scene.Items.Where(item => item.Type == typeof(SetDestinationEvent) || item.Type == typeof(SetPositionEvent))
             .Select(item => map.GetMapCharactorObject(item.Actor)).OfType<MapCharactorObject>().Distinct()
             .Select(person => $"{person.id} at {person.Stance.Place.X:0.0},{person.Stance.Place.Y:0.0}");
-        var things = map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.CurrentSkinIndex != thing.Skin).Select(thing => $"{thing.id}={thing.CurrentSkinIndex}");
+        var things =
+            map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.CurrentSkinIndex != thing.Skin)
+                .Select(thing => $"{thing.id}={thing.CurrentSkinIndex}");
         return $"{scene.Path}: {string.Join("; ", people.Concat(things))}";
     }
 }

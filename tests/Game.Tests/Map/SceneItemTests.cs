@@ -60,15 +60,18 @@ public sealed class SceneItemTests : IDisposable
     [Fact]
     public void Captions_fades_and_the_music_follow_their_spans()
     {
-        var (couch, volume) = (HomeGame.Map.MapObjects["EntranceCouch"].Object, SoundManager.Instance!.GetBGVol());
-        Play("VoiceOver Voice_Over=story.skip for 3", "& SoundManagerControler BGVol=0.2 for 3", "& EntranceCouch FadeToTransparent for 1", "+2 EntranceCouch FadeFromTransparent for 1");
+        var couch = HomeGame.Map.MapObjects["EntranceCouch"].Object;
+        var volume = SoundManager.Instance!.GetBGVol();
+        Play("VoiceOver Voice_Over=story.skip for 3", "& SoundManagerControler BGVol=0.2 for 3",
+            "& EntranceCouch FadeToTransparent for 1", "+2 EntranceCouch FadeFromTransparent for 1");
         Driver.Wait(0.5);
         Assert.Equal(("Skip", 0.2f), (Words.Text, SoundManager.Instance.GetBGVol()));
         Assert.All([Words, couch.GetComponentInChildren<Renderer>()!], drawn => Assert.InRange(drawn.Tint.A, 0.45f, 0.55f));
         Driver.Wait(1);
         Assert.Equal((1f, false), (Words.Tint.A, couch.ActiveSelf));
         Driver.Wait(2);
-        Assert.Equal((0f, volume, 1f), (Words.Tint.A, SoundManager.Instance.GetBGVol(), couch.GetComponentInChildren<Renderer>()!.Tint.A));
+        Assert.Equal(
+            (0f, volume, 1f), (Words.Tint.A, SoundManager.Instance.GetBGVol(), couch.GetComponentInChildren<Renderer>()!.Tint.A));
     }
 
     [Theory]
@@ -121,9 +124,11 @@ public sealed class SceneItemTests : IDisposable
     [Fact]
     public void A_thing_in_a_hand_goes_along_until_it_is_put_down()
     {
-        var scene = Play("C1 stands 1,2.7,90", "prop toffee on=C1", "C1 walks 3,2.7,90", "wait 0.5", "prop toffee at=1,1,0", "wait 5");
+        var scene = Play(
+            "C1 stands 1,2.7,90", "prop toffee on=C1", "C1 walks 3,2.7,90", "wait 0.5", "prop toffee at=1,1,0", "wait 5");
         Driver.Until(() => scene.RunningTime > 0.3, 10);
-        var (toffee, holder) = (scene.Object.Find("toffee")!, HomeGame.Map.GetMapCharactorObject("C1")!.Object);
+        var toffee = scene.Object.Find("toffee")!;
+        var holder = HomeGame.Map.GetMapCharactorObject("C1")!.Object;
         Assert.InRange(Vector3.Distance(toffee.Position, holder.Position), 0.3f, 2);
         Driver.Wait(1);
         Assert.InRange(Vector3.Distance(toffee.Position, HomePlan.ToWorld(new(1, 1))), 0, 0.01f);
@@ -132,7 +137,8 @@ public sealed class SceneItemTests : IDisposable
     [Fact]
     public void Two_who_walk_hold_the_scene_until_both_are_there_and_leave_the_next_talk_alone()
     {
-        var scene = Play("C1 stands 2,2.7,90", "& C3 stands 1,2.7,90", "C1 walks 2.5,2.7,90", "& C3 walks 1,5,0", "DialogueEvent dialogueID=Opening.hello", "wait 9");
+        var scene = Play("C1 stands 2,2.7,90", "& C3 stands 1,2.7,90", "C1 walks 2.5,2.7,90",
+            "& C3 walks 1,5,0", "DialogueEvent dialogueID=Opening.hello", "wait 9");
         var slow = HomeGame.Map.GetMapCharactorObject("C3")!;
         Assert.True(Driver.Until(() => Driver.IsThere("dialogText"), 10));
         Assert.False(slow.IsMovingStatus());
@@ -157,7 +163,8 @@ public sealed class SceneItemTests : IDisposable
     [Fact]
     public void What_is_handed_to_another_stays_where_it_is()
     {
-        var (floor, couch) = (HomeGame.Map.MapObjects["EntranceFloor"].Object, HomeGame.Map.MapObjects["EntranceCouch"].Object);
+        var floor = HomeGame.Map.MapObjects["EntranceFloor"].Object;
+        var couch = HomeGame.Map.MapObjects["EntranceCouch"].Object;
         var before = couch.Position;
         Play("EntranceCouch SetTransformParent item=EntranceFloor", "sound House_Cat for 4");
         Driver.Wait(0.05);
@@ -193,7 +200,8 @@ public sealed class SceneItemTests : IDisposable
     public void A_story_event_follows_a_task_whose_scene_is_missing_and_its_follow_up_waits_for_no_builder(bool isBuilding)
     {
         var started = new List<string>();
-        EventManager.RegisterEvent<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, (scene, _) => started.Add(scene.Object.Name));
+        EventManager.RegisterEvent<Cutscene, CutsceneStartType>(
+            CutsceneManager.CutsceneStartEvent, (scene, _) => started.Add(scene.Object.Name));
         if (isBuilding) HomeGame.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(orvel.game.TaskStatus.Build, false);
         HomeGame.User.GetTaskInfo("T_EntranceMeettheNeighbors").SetStatus(orvel.game.TaskStatus.Finish, true);
         Assert.Null(CutsceneManager.Current!.Play("Nowhere", CutsceneStartType.Task, true));
@@ -206,10 +214,13 @@ public sealed class SceneItemTests : IDisposable
     [Fact]
     public void Running_backward_undoes_what_was_set_and_ends_at_the_start()
     {
-        var (home, heroine) = (HomeGame.Home, HomeGame.Map.GetMapCharactorObject("C1")!);
+        var home = HomeGame.Home;
+        var heroine = HomeGame.Map.GetMapCharactorObject("C1")!;
         var scene = Play(
-            "C1 ChangeSpeedEvent speed=4 for 1", "MapCameraOperationEvent operable=true", "C1 ChangeSpeedEvent speed=9", "BlackBarEvent behaviour_=Hide",
-            "BrumeEvncontrollerVisitBackStatusEvent status=Social", "BrumeEvncontrollerStatusEvent status=None", "UserInfoEvent _behaviour=Show",
+            "C1 ChangeSpeedEvent speed=4 for 1", "MapCameraOperationEvent operable=true",
+            "C1 ChangeSpeedEvent speed=9", "BlackBarEvent behaviour_=Hide",
+            "BrumeEvncontrollerVisitBackStatusEvent status=Social",
+            "BrumeEvncontrollerStatusEvent status=None", "UserInfoEvent _behaviour=Show",
             $"{Caption} TextGenerationEvent textValue=abcd for 0.5", "SoundManagerControler BGVol=0.2 for 9");
         Driver.Wait(0.5);
         var before = State();
@@ -222,14 +233,16 @@ public sealed class SceneItemTests : IDisposable
         Driver.Wait(1);
         Assert.True(home.IsAtRest);
 
-        (BrumeEnvStatus, BrumeEnvStatus, float, bool, bool, string, float) State() => (home.Status, home.VisitBackStatus, heroine.walker.Speed,
-            BlackBar.Current!.IsShow, UserInfo.Current!.IsActive, Words.Text, SoundManager.Instance!.GetBGVol());
+        (BrumeEnvStatus, BrumeEnvStatus, float, bool, bool, string, float) State() =>
+            (home.Status, home.VisitBackStatus, heroine.walker.Speed,
+                BlackBar.Current!.IsShow, UserInfo.Current!.IsActive, Words.Text, SoundManager.Instance!.GetBGVol());
     }
 
     [Fact]
     public void Who_jumps_onto_the_couch_stays_up_there_until_he_walks()
     {
-        var scene = Play("C4 stands 3,2.2,90", "C4 jumps 3.9,1.9,250 height=0.45 for 0.4", "wait 1", "C4 walks 3,2.2,90", "wait 1");
+        var scene = Play(
+            "C4 stands 3,2.2,90", "C4 jumps 3.9,1.9,250 height=0.45 for 0.4", "wait 1", "C4 walks 3,2.2,90", "wait 1");
         var cat = HomeGame.Map.GetMapCharactorObject("C4")!.Object;
         float Height() => Ground.FromWorld(cat.Position).Y / Ground.Metre;
         Driver.Until(() => scene.RunningTime > 0.9, 10);
@@ -241,7 +254,8 @@ public sealed class SceneItemTests : IDisposable
     [Fact]
     public void Small_items_reach_their_targets()
     {
-        var (map, couch) = (HomeGame.Map, HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!);
+        var map = HomeGame.Map;
+        var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
         var row = new SceneObject("Row", couch.Object);
         var hand = (SkeletonRenderer)new SceneObject("Hand", row).AddComponent(new SkeletonRenderer { Skeleton = "story/hand" });
         row.AddComponent(new SpineAnimOneByOne { animName = "tap" });
@@ -253,11 +267,13 @@ public sealed class SceneItemTests : IDisposable
         Check(() => hand.CurrentAnimation == "tap", IfTask + "T_EntranceSweep");
         hand.ClearTracks();
         Check(() => hand.CurrentAnimation == "tap", "EntranceCouch SpineOneByOnePlayAnimationEvent");
-        Check(() => couch.CurrentSkinIndex == 3 && HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin == 3, "EntranceCouch MapEnvironmentObjectSetSkin index=3 changeUserModel=true");
+        Check(() => couch.CurrentSkinIndex == 3 && HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin == 3,
+            "EntranceCouch MapEnvironmentObjectSetSkin index=3 changeUserModel=true");
         Check(() => !couch.IsSeen, "EntranceCouch MapEnvironmentObjectSetCurrSkinActive active=false");
         Check(() => heard.Count == 1, "SendEvent eventType=CutSceneEvent_RefreshWishingTree");
         Check(() => map.NextPoints?.id == "EntranceLunettaCouch", "EntranceLunettaCouch SetMapPointEvent");
-        Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>() is { } emoji && !emoji.IsHided(), "C4 feels Happy neverStop=true");
+        Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>() is { } emoji && !emoji.IsHided(),
+            "C4 feels Happy neverStop=true");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>()?.IsHided() != false, "C4 FloatingEmojiEventStop");
         Check(() => mail.state == MapButtonEntry.State.Showing, "SideButtonShow boxType=Email");
         Check(() => mail.state == MapButtonEntry.State.Hide, $"{mail.Object.Path} SideButtonHide");
@@ -280,7 +296,8 @@ public sealed class SceneItemTests : IDisposable
     public void An_area_turns_grey_and_gets_its_own_colours_back()
     {
         var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
-        var (area, drawn) = (couch.Object.GetComponentInParent<MapAreaObjectList>()!, couch.CurrSkin!.GetComponentInChildren<Renderer>()!);
+        var area = couch.Object.GetComponentInParent<MapAreaObjectList>()!;
+        var drawn = couch.CurrSkin!.GetComponentInChildren<Renderer>()!;
         var item = $"MapEnvironmentObjectUnlockArea MapAreaObjectListPath2={area.Object.Path}";
         Play(item + " TurnLock=true Immediately=true for 1", item + " for 2");
         Driver.Wait(0.2);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Tests.Map;
 
 /// <summary>
-/// Plays the story's scenes, each in the house as it is by then, and looks at every line: who speaks and who listens stand there, see
-/// each other, and nothing covers their faces. ROOM=KitchenRoom in the environment looks at one room only.
+/// Plays the story's scenes, each in the house as it is by then, and looks at every line: who speaks and who listens stand there,
+/// see each other, and nothing covers their faces. ROOM=KitchenRoom in the environment looks at one room only.
 /// </summary>
 public sealed class SeenLinesTests : IDisposable
 {
@@ -16,11 +16,14 @@ public sealed class SeenLinesTests : IDisposable
     /// <summary>What lies over the picture while somebody speaks, in a window of 1920x1080, from the upper left corner.</summary>
     private static readonly (string Name, Rect Place)[] Covers =
     [
-        ("the upper bar", new(-4000, -4000, 9920, 4084)), ("the edge of the picture", new(-4000, -4000, 4000, 9000)), ("the edge of the picture", new(1920, -4000, 4000, 9000)),
-        ("the bubble", new(577, 606, 768, 4000)), ("the left portrait", new(110, 520, 420, 4000)), ("the right portrait", new(1345, 460, 465, 4000)), ("the lower bar", new(-4000, 996, 9920, 4000)),
+        ("the upper bar", new(-4000, -4000, 9920, 4084)), ("the edge of the picture", new(-4000, -4000, 4000, 9000)),
+        ("the edge of the picture", new(1920, -4000, 4000, 9000)),
+        ("the bubble", new(577, 606, 768, 4000)), ("the left portrait", new(110, 520, 420, 4000)),
+        ("the right portrait", new(1345, 460, 465, 4000)), ("the lower bar", new(-4000, 996, 9920, 4000)),
     ];
 
-    private static readonly string[] Answers = ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView"];
+    private static readonly string[] Answers =
+        ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView"];
 
     /// <summary>Lines that break a rule on purpose, and why.</summary>
     private static readonly Dictionary<string, string> Exceptions = new()
@@ -38,9 +41,12 @@ public sealed class SeenLinesTests : IDisposable
     [Fact]
     public void Whoever_speaks_or_listens_is_seen()
     {
-        var scenes = AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes).ToDictionary(scene => scene.Path);
+        var scenes =
+            AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(
+                file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes).ToDictionary(scene => scene.Path);
         Watch("Cutscenes/" + EventCutsceneTrigger.Opening, scenes);
-        var events = EventConfig.Current.Items.Select(story => (story.id, story.conditions)).Concat(ArrivalConfig.Current.Items.Select(story => (story.id, story.conditions)))
+        var events = EventConfig.Current.Items.Select(story => (story.id, story.conditions))
+            .Concat(ArrivalConfig.Current.Items.Select(story => (story.id, story.conditions)))
             .Where(story => story.conditions.Count > 0).ToList();
         foreach (var task in TaskConfig.Current.items.Values)
         {
@@ -82,7 +88,10 @@ public sealed class SeenLinesTests : IDisposable
         {
             Assert.True(time < 180, $"{path} hangs at {playing.RunningTime} s.");
             HomeScriptSteps.FillInName();
-            if (playing.State == TimelineState.Paused && Array.Find(Answers, _game.Driver.CanTap) is { } button) _game.Driver.Tap(button);
+            if (playing.State == TimelineState.Paused && Array.Find(Answers, _game.Driver.CanTap) is { } button)
+            {
+                _game.Driver.Tap(button);
+            }
             if (Closeup.Current!.Line is { } line && line.id != looked && _game.Driver.IsThere("continueSpine"))
             {
                 looked = line.id;
@@ -113,20 +122,32 @@ public sealed class SeenLinesTests : IDisposable
     private static string FaultOf(MapCharactorObject person, MapCharactorObject? other)
     {
         var face = FaceOf(person);
-        if (Array.Find(Covers, cover => AreaPlan.Overlap(cover.Place, face)) is { Name: { } cover }) return $"is cut off by {cover}: the face is at {face.X:0},{face.Y:0}";
-        if (CharactorConfig.Current.Items.Keys.Select(Map.GetMapCharactorObject).FirstOrDefault(one => one != null && Hides(one, person)) is { } before) return $"stands behind {before.id}";
+        if (Array.Find(Covers, cover => AreaPlan.Overlap(cover.Place, face)) is { Name: { } cover })
+        {
+            return $"is cut off by {cover}: the face is at {face.X:0},{face.Y:0}";
+        }
+        if (CharactorConfig.Current.Items.Keys.Select(Map.GetMapCharactorObject)
+            .FirstOrDefault(one => one != null && Hides(one, person)) is { } before)
+        {
+            return $"stands behind {before.id}";
+        }
         if (person.KeepsFacing) return "";
         var towards = Ground.Towards(person.Stance.Facing);
         if (towards.X + towards.Y > 0.05f) return "shows the back (if that is meant: turns 0 stays=true)";
         var way = other is { Object.IsActive: true } ? other.Object.Position.X - person.Object.Position.X : 0;
-        return Math.Abs(way) > 0.4f && !person.figure.Is(Figure.Sit) && way > 0 != towards.X > towards.Y ? $"looks away from {other!.id}" : "";
+        return Math.Abs(way) > 0.4f && !person.figure.Is(Figure.Sit) && way > 0 != towards.X > towards.Y
+            ? $"looks away from {other!.id}"
+            : "";
     }
 
     private static bool Hides(MapCharactorObject one, MapCharactorObject other)
     {
-        static (int, float) DepthOf(MapCharactorObject person) => (person.GetComponent<SortingGroup>()!.Order, -person.Object.Position.Y);
+        static (int, float) DepthOf(MapCharactorObject person) =>
+            (person.GetComponent<SortingGroup>()!.Order, -person.Object.Position.Y);
         if (one == other || !one.Object.IsActive || DepthOf(one).CompareTo(DepthOf(other)) <= 0) return false;
-        var (feet, top, face) = (one.Object.Position, one.headRoot.Position.Y, other.Face);
+        var feet = one.Object.Position;
+        var top = one.headRoot.Position.Y;
+        var face = other.Face;
         return Math.Abs(face.X - feet.X) < HalfBody && face.Y > feet.Y && face.Y < top;
     }
 

@@ -55,7 +55,8 @@ public sealed class SideBarTests : BoxTestBase
     [Fact]
     public void A_row_with_two_buttons_opens_by_its_arrow_and_closes_at_any_other_tap()
     {
-        var (row, driver) = (_rows[0], new WorldDriver(World));
+        var row = _rows[0];
+        var driver = new WorldDriver(World);
         row.entries[0].Show();
         World.Run(1);
         Assert.False(driver.CanTap("Row0/Strip/Arrow"));
@@ -63,7 +64,8 @@ public sealed class SideBarTests : BoxTestBase
 
         driver.Tap("Row0/Strip/Arrow");
         World.Run(1);
-        Assert.Equal((MapButtonEntryGroupContent.State.Expanded, row.itemWidth), (row.contentState, row.entries[1].Object.GetUiRect().AnchoredPosition.X));
+        Assert.Equal((MapButtonEntryGroupContent.State.Expanded, row.itemWidth),
+            (row.contentState, row.entries[1].Object.GetUiRect().AnchoredPosition.X));
 
         driver.Tap("900,900");
         World.Run(1);

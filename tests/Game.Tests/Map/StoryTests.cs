@@ -32,11 +32,15 @@ public sealed class StoryTests : IDisposable
         User.StarInfo.Base = stars;
         IEnumerable<string> Buttons() =>
         [
-            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", "Casino/content", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
+            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish",
+            "Casino/content", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
             .. User.GetTasks(TaskStatus.Active, TaskStatus.Build)
-                .SelectMany(task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
+                .SelectMany(
+                    task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"])
+                        .Select(button => $"{task}/Content/Card/{button}")),
         ];
-        bool IsAtRest() => BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && _driver.CanTap(ToTasks);
+        bool IsAtRest() =>
+            BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && _driver.CanTap(ToTasks);
         bool IsOver() => User.GetTasks(TaskStatus.Finish).Count == tasks.Count && IsAtRest();
         for (var round = 0; round < 200 * tasks.Count && !IsOver(); round++)
         {
@@ -48,10 +52,15 @@ public sealed class StoryTests : IDisposable
         }
 
         Assert.Empty(_complaints);
-        Assert.True(IsOver(), $"It stands at {string.Join(", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build))}, {BrumeEnvController.Current?.Status}.");
+        Assert.True(
+            IsOver(),
+            $"It stands at {string.Join(
+                ", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build))}, {BrumeEnvController.Current?.Status}.");
         Assert.Equal(0, User.StarInfo.Star);
-        Assert.All(["KitchenRoomKettle", "IsDoorwayParasol"], thing => Assert.True(User.GetSkinStatus(thing).IsOwnSkin(4), $"No gift brought a {thing}."));
+        Assert.All(["KitchenRoomKettle", "IsDoorwayParasol"],
+            thing => Assert.True(User.GetSkinStatus(thing).IsOwnSkin(4), $"No gift brought a {thing}."));
         Assert.All(EventConfig.Current.Items, story => Assert.True(User.IsEventPlayed(story.id), story.id));
-        Assert.All(MapManager.Current!.MapObjects.Values.OfType<MapEnviromentObject>(), thing => Assert.True(thing.MapObjectItem!.Skin(User) >= 0));
+        Assert.All(MapManager.Current!.MapObjects.Values.OfType<MapEnviromentObject>(),
+            thing => Assert.True(thing.MapObjectItem!.Skin(User) >= 0));
     }
 }

@@ -16,8 +16,10 @@ public sealed class TaskPanelTests : IDisposable
     {
         var heard = new List<string>();
         EventManager.RegisterEvent<string>(TaskInfo.NewTaskEvent, task => heard.Add("new"));
-        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, task => heard.Add($"finished, met: {CharacterInfoUserModel.Current.GetCharacterById("C3")?.NewInfoToCheck}"));
-        ModelBinder.BindProp(nameof(ModelPropKey.UserTask), task => heard.AddRange(task is "T_EntranceGreetVisitor" ? ["changed"] : []));
+        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent,
+            task => heard.Add($"finished, met: {CharacterInfoUserModel.Current.GetCharacterById("C3")?.NewInfoToCheck}"));
+        ModelBinder.BindProp(
+            nameof(ModelPropKey.UserTask), task => heard.AddRange(task is "T_EntranceGreetVisitor" ? ["changed"] : []));
         User.GetTaskInfo("T_EntranceGreetVisitor").SetStatus(TaskStatus.Finish, true);
         Assert.Equal(["new", "new", "finished, met: True", "changed"], heard);
     }
@@ -44,7 +46,8 @@ public sealed class TaskPanelTests : IDisposable
         Assert.Equal(states, string.Join(' ', seen.Skip(1)));
         if (gifts > 0) Driver.Tap("continueView");
         Assert.True(Driver.Until("Back/Content"));
-        Assert.Equal((gifts, left, coins + (gifts * 100), MapUIGift.State.Normal), (User.StarInfo.GiftIndex, User.StarInfo.ReduceCount, User.Cash, bar.state));
+        Assert.Equal((gifts, left, coins + (gifts * 100), MapUIGift.State.Normal),
+            (User.StarInfo.GiftIndex, User.StarInfo.ReduceCount, User.Cash, bar.state));
     }
 
     [Fact]
@@ -76,13 +79,17 @@ public sealed class TaskPanelTests : IDisposable
         var closed = 0;
         EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, _ => closed++);
         PopupPanelManager.Current!.ShowOpenGiftView(new(
-            [new(SysteItemType.Skin, "EntranceCouch_1", 1), new(SysteItemType.Star, null, 1), new(SysteItemType.Diamond, null, 5), new(SysteItemType.Diamond, null, 50),
+            [new(SysteItemType.Skin, "EntranceCouch_1", 1), new(SysteItemType.Star, null, 1),
+                new(SysteItemType.Diamond, null, 5), new(SysteItemType.Diamond, null, 50),
                 new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Energy, null, 2)],
             GiftViewTemplates.DeepLinkAward));
         var batches = new List<string>();
         while (Driver.Until("continueView", 4))
         {
-            batches.Add(string.Join(' ', Driver.Find("OpenGiftView").GetComponentsInChildren<SystemAwardItemView>().Select(view => view.awardItem!.type)));
+            batches.Add(
+                string.Join(
+                    ' ', Driver.Find("OpenGiftView").GetComponentsInChildren<SystemAwardItemView>()
+                        .Select(view => view.awardItem!.type)));
             Driver.Tap("continueView");
         }
 
@@ -112,7 +119,8 @@ public sealed class TaskPanelTests : IDisposable
     [InlineData(120, 0)]
     public void A_build_costs_what_it_costs_at_the_click(int secondsLater, int cost)
     {
-        var (task, coins) = (User.GetTaskInfo("T_BedroomBuildBed"), User.Cash);
+        var task = User.GetTaskInfo("T_BedroomBuildBed");
+        var coins = User.Cash;
         task.SBuildTime = TimeUtil.GetUTCTimestamp(true);
         task.SetStatus(TaskStatus.Build, false);
         PopupPanelManager.Current!.ShowTimeSpeedUpBox(task.Id, PopupPanelWayType.Normal);
@@ -160,7 +168,8 @@ public sealed class TaskPanelTests : IDisposable
         box.ConfirmUpdate();
         box.ConfirmUpdate();
         Driver.Wait(3);
-        Assert.Equal((stars + 7, false, false), (User.StarInfo.Star, User.TaskUpdate.Show(), UserInfo.Current!.starPropertyView.HasDelayInfo));
+        Assert.Equal((stars + 7, false, false),
+            (User.StarInfo.Star, User.TaskUpdate.Show(), UserInfo.Current!.starPropertyView.HasDelayInfo));
     }
 
     [Fact]
@@ -198,7 +207,10 @@ public sealed class TaskPanelTests : IDisposable
         Driver.Wait(3);
         EventManager.ExecuteEvent(AdsButtonTaskReward.ADS_BUTTON_HIDE);
         Driver.Wait(0.1);
-        Assert.Equal(["T_EntranceGreetVisitor"], _game.World.Scenes.FindComponent<MapUITask>()!.Object.GetComponentsInChildren<MapUITaskItem>().Select(card => card.taskKey));
+        Assert.Equal(
+            ["T_EntranceGreetVisitor"],
+            _game.World.Scenes.FindComponent<MapUITask>()!.Object.GetComponentsInChildren<MapUITaskItem>()
+                .Select(card => card.taskKey));
     }
 
     [Fact]
@@ -256,8 +268,10 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"updateJson": true}""", """{"C1":{"UFF":["C1_1"],"infoChecked":false},"C4":{"UFF":["C4_1"],"infoChecked":false}}""")]
-    [InlineData("""{"C3": {"infoChecked": true}, "update_event_correct_tag": true}""", """{"C3":{"UFF":[],"infoChecked":true}}""")]
+    [InlineData(
+        """{"updateJson": true}""", """{"C1":{"UFF":["C1_1"],"infoChecked":false},"C4":{"UFF":["C4_1"],"infoChecked":false}}""")]
+    [InlineData(
+        """{"C3": {"infoChecked": true}, "update_event_correct_tag": true}""", """{"C3":{"UFF":[],"infoChecked":true}}""")]
     public void An_old_album_is_set_right_and_written_without_its_marks(string stored, string written)
     {
         var album = CharacterInfoUserModel.Current;

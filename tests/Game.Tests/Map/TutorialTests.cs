@@ -18,18 +18,30 @@ public sealed class TutorialTests : IDisposable
     [InlineData("MapUINormal/Content/Editor", null)]
     public void What_was_lifted_or_hidden_is_put_back_and_the_next_tutorial_follows(string path, Type? lifter)
     {
-        var (target, hidden) = (_game.World.Scenes.Find(path)!, _game.World.Scenes.Find("MapUINormal/Content/Setting")!);
+        var target = _game.World.Scenes.Find(path)!;
+        var hidden = _game.World.Scenes.Find("MapUINormal/Content/Setting")!;
         if (lifter != null) target.AddComponent((Component)Activator.CreateInstance(lifter)!);
-        object State() => (target.Parent, target.SiblingIndex, Vector3.Round(target.LocalPosition * 10), target.GetComponent<SortingGroup>() is { } group ? $"{group.SortingLayer} {group.Order}" : "", hidden.ActiveSelf);
+        object State() =>
+            (target.Parent, target.SiblingIndex, Vector3.Round(target.LocalPosition * 10),
+                target.GetComponent<SortingGroup>() is { } group ? $"{group.SortingLayer} {group.Order}" : "", hidden.ActiveSelf);
         var before = State();
-        Register("7.First", () => new() { _targetPath = path, _unvisibleTargetPaths = [hidden.Path], clickDelayTime = 1, readyTutorialName = "8.Second" });
+        Register("7.First",
+            () => new()
+            {
+                _targetPath = path,
+                _unvisibleTargetPaths = [hidden.Path],
+                clickDelayTime = 1,
+                readyTutorialName = "8.Second",
+            });
         Register("8.Second", () => new() { autoFinishTimeLength = 1 });
 
         Assert.Equal(7, Manager.Play("7.First")!.Id);
         _game.Driver.Tap("1000,200");
         _game.Driver.Wait(1);
         Assert.True(!hidden.ActiveSelf && !HomeGame.Home.mapCamera.Operable && !GameManager.Instance.CanShowNoticeBox());
-        Assert.True(lifter == null ? target.Parent == Manager.Tutorial!.Object : target.GetComponent<SortingGroup>()!.SortingLayer == "Tutor");
+        Assert.True(lifter == null
+            ? target.Parent == Manager.Tutorial!.Object
+            : target.GetComponent<SortingGroup>()!.SortingLayer == "Tutor");
 
         _game.Driver.Tap("1000,200");
         Assert.Equal((before, 8), (State(), Manager.Tutorial!.Id));
@@ -67,7 +79,10 @@ public sealed class TutorialTests : IDisposable
     [InlineData(BrumeEnvStatus.Normal, "BedroomTree")]
     public void What_is_made_to_be_shown_comes_above_the_shade_and_goes_back(BrumeEnvStatus mode, string name)
     {
-        foreach (var task in TaskConfig.Current.items.Keys) HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        foreach (var task in TaskConfig.Current.items.Keys)
+        {
+            HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        }
         HomeGame.Map.UpdateViews();
         HomeGame.Home.Status = mode;
         _game.Driver.Wait(2);
@@ -97,12 +112,16 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void Steps_run_when_a_tutorial_starts_and_when_it_stops()
     {
-        var (coins, mail) = (HomeGame.User.Cash, _game.World.Scenes.FindComponent<BrumeUIMailBoxEntry>(true)!);
-        Run(new ProjectUserModelAddCashEvent { num = 5 }, new ProjectUserModelAddCashEvent { num = 2 }, () => HomeGame.User.Cash == coins + 5);
-        Run(new ProjectBrumeUIMailBoxEntryAnimEvent { show = true }, new ProjectBrumeUIMailBoxEntryAnimEvent(), () => mail.state == MapButtonEntry.State.Showing);
+        var coins = HomeGame.User.Cash;
+        var mail = _game.World.Scenes.FindComponent<BrumeUIMailBoxEntry>(true)!;
+        Run(new ProjectUserModelAddCashEvent { num = 5 },
+            new ProjectUserModelAddCashEvent { num = 2 }, () => HomeGame.User.Cash == coins + 5);
+        Run(new ProjectBrumeUIMailBoxEntryAnimEvent { show = true },
+            new ProjectBrumeUIMailBoxEntryAnimEvent(), () => mail.state == MapButtonEntry.State.Showing);
 
         SkinCustomizePanel.Current!.Show("EntranceCouch", true, SkinCustomizePanelEntry.Task);
-        Run(new ProjectSkinCustomizePanelMoveToSkinEvent { skinIndex = 3 }, new ProjectSkinCustomizePanelCloseEvent(), () => SkinCustomizePanel.Current.IsShow);
+        Run(new ProjectSkinCustomizePanelMoveToSkinEvent { skinIndex = 3 },
+            new ProjectSkinCustomizePanelCloseEvent(), () => SkinCustomizePanel.Current.IsShow);
 
         MailManager.current.AddLocalMail("Localmail_Fen");
         MailManager.ShowMailBoxUI();
@@ -131,24 +150,34 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void Conditions_have_the_player_on_the_left_and_never_hold_without_one()
     {
-        var (user, couch) = (HomeGame.User, HomeGame.User.GetSkinStatus("EntranceCouch"));
+        var user = HomeGame.User;
+        var couch = HomeGame.User.GetSkinStatus("EntranceCouch");
         user.LevelStatus.Reset(10);
         var stock = user.GetStartProp(StartPropType.Square) + 1;
         user.AddStartProp(StartPropType.Square, 1, TrackGotSource.Cutscene);
         couch.GotSkin(2, TrackGotSource.Cutscene, false);
         couch.CurrSkin = 2;
-        static UserModelCondition Level(CompareType how, int level) => new UserModelConditionLevel { compareType = how, level = level };
-        static UserModelCondition Skin(SkinStatusType how, int index) => new UserModelConditionSkin { id = "EntranceCouch", status = how, index = index };
-        UserModelCondition Boosters(CompareType how) => new UserModelConditionStartProp { type = StartPropType.Square, compareType = how, num = stock };
+        static UserModelCondition Level(CompareType how, int level) =>
+            new UserModelConditionLevel { compareType = how, level = level };
+        static UserModelCondition Skin(SkinStatusType how, int index) =>
+            new UserModelConditionSkin { id = "EntranceCouch", status = how, index = index };
+        UserModelCondition Boosters(CompareType how) =>
+            new UserModelConditionStartProp { type = StartPropType.Square, compareType = how, num = stock };
 
         (UserModelCondition Holds, UserModelCondition Fails)[] pairs =
         [
-            (Level(CompareType.GreaterEqual, 9), Level(CompareType.GreaterEqual, 10)), (Level(CompareType.Less, 10), Level(CompareType.Less, 9)),
-            (Level(CompareType.NotEqual, 8), Level(CompareType.NotEqual, 9)), (Boosters(CompareType.Equal), Boosters(CompareType.Greater)),
-            (Skin(SkinStatusType.Own, 2), Skin(SkinStatusType.Own, 1)), (Skin(SkinStatusType.Current, 2), Skin(SkinStatusType.Current, 1)),
-            (Skin(SkinStatusType.Unlock, 2), Skin(SkinStatusType.Unlock, 6)), (Skin((SkinStatusType)7, 6), Skin(SkinStatusType.Lock, 2)),
+            (Level(CompareType.GreaterEqual, 9), Level(CompareType.GreaterEqual, 10)),
+            (Level(CompareType.Less, 10), Level(CompareType.Less, 9)),
+            (Level(CompareType.NotEqual, 8), Level(CompareType.NotEqual, 9)),
+            (Boosters(CompareType.Equal), Boosters(CompareType.Greater)),
+            (Skin(SkinStatusType.Own, 2), Skin(SkinStatusType.Own, 1)),
+            (Skin(SkinStatusType.Current, 2), Skin(SkinStatusType.Current, 1)),
+            (Skin(SkinStatusType.Unlock, 2), Skin(SkinStatusType.Unlock, 6)),
+            (Skin((SkinStatusType)7, 6), Skin(SkinStatusType.Lock, 2)),
         ];
-        Assert.All(pairs, pair => Assert.Equal((true, false, false), (pair.Holds.IsSatisfy(user), pair.Fails.IsSatisfy(user), pair.Holds.IsSatisfy(null))));
+        Assert.All(pairs,
+            pair => Assert.Equal(
+                (true, false, false), (pair.Holds.IsSatisfy(user), pair.Fails.IsSatisfy(user), pair.Holds.IsSatisfy(null))));
     }
 
     [Fact]
@@ -156,7 +185,8 @@ public sealed class TutorialTests : IDisposable
     {
         var lessons = TutorManager.Instance;
         lessons.Steps = new([CustomJSON.Deserialize(
-            """{"tutoIndex":901,"resetIndex":901,"actLv":1,"actScene":"map","tutoType":5,"introPos":2,"isMask":2,"img":"Nowhere"}""", false)]);
+            """{"tutoIndex":901,"resetIndex":901,"actLv":1,"actScene":"map","tutoType":5,"introPos":2,"isMask":2,"""
+                + """ "img":"Nowhere"}""", false)]);
         lessons.Register("map", new("map"));
         lessons.CurrentSceneTutor = 901;
         Assert.True(lessons.CheckActive(TutorManager.MAP_SCENE, 0, 2, 0, true));

@@ -5,7 +5,8 @@ namespace Game.Tests.Map;
 public sealed class VisitTests : IDisposable
 {
     private readonly HomeGame _game = new(
-        "T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceHangPainting", "T_EntranceMeettheNeighbors");
+        "T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor",
+        "T_EntranceHangPainting", "T_EntranceMeettheNeighbors");
 
     private readonly ScriptedServer _server = new();
 
@@ -42,11 +43,14 @@ public sealed class VisitTests : IDisposable
     public void A_strangers_home_comes_from_the_server_and_leaves_nothing_behind_but_what_was_found()
     {
         var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
-        var people = HomeGame.Map.GetMapCharactorObject("C1")!.Object.GetComponentsInChildren<Renderer>().Where(one => one.Enabled).ToList();
+        var people =
+            HomeGame.Map.GetMapCharactorObject("C1")!.Object.GetComponentsInChildren<Renderer>()
+                .Where(one => one.Enabled).ToList();
         Home.StartVisit("");
         Home.StartVisit("");
         _server.Answer("""
-            "vid":"ann","vfbName":"Ann","dataVersion":8,"cash":9,"objNames":{"C4":"Biscuit"},"tasks":{"T_EntranceMendCouch":{"status":3}},
+            "vid":"ann","vfbName":"Ann","dataVersion":8,"cash":9,"objNames":{"C4":"Biscuit"},
+              "tasks":{"T_EntranceMendCouch":{"status":3}},
             "skins":{"EntranceCouch":{"currSkin":4},"EntranceDoor":{"currSkin":77}}
             """);
         Assert.True(_game.Driver.Until("addFriendButton", 4));
@@ -64,9 +68,11 @@ public sealed class VisitTests : IDisposable
         _game.Driver.Tap("BackButton");
         Home.FinishedVisit();
         _game.Driver.Wait(4);
-        Assert.Equal((BrumeEnvStatus.Normal, false, 1, 500), (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
+        Assert.Equal(
+            (BrumeEnvStatus.Normal, false, 1, 500), (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
         Assert.DoesNotContain(people, one => !one.Enabled);
-        Assert.True(User.GetSkinStatus("EntranceCouch").IsNewUnlockSkin(4) && LocalAchievements.IsCompleted(PlatformSocial.FoundStyle));
+        Assert.True(
+            User.GetSkinStatus("EntranceCouch").IsNewUnlockSkin(4) && LocalAchievements.IsCompleted(PlatformSocial.FoundStyle));
         Assert.Equal("ann", _server.Answer().GetString("stranger", ""));
         Assert.Empty(_game.Complaints);
     }
@@ -107,8 +113,10 @@ public sealed class VisitTests : IDisposable
     public void The_tab_counts_new_visitors_once_and_parts_from_a_friend_with_his_mail()
     {
         User.AddFriendModel("ann");
-        MailManager.current.AddMail(MailData.CreateMailFromServer(CustomJSON.Deserialize("""{"id":"m","fromUid":"ann","type":3}""", false)!));
-        (User.currentVisitCount, User.lastVisitCount) = (7, 4);
+        MailManager.current.AddMail(
+            MailData.CreateMailFromServer(CustomJSON.Deserialize("""{"id":"m","fromUid":"ann","type":3}""", false)!));
+        User.currentVisitCount = 7;
+        User.lastVisitCount = 4;
         Home.Status = BrumeEnvStatus.Social;
         _game.Driver.Wait(2);
         Assert.Equal(("3", 0), (_game.Driver.Find("visitorNew").GetComponent<Label>()!.Text, User.NewVisitCount));

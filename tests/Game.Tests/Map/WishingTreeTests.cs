@@ -17,7 +17,8 @@ public sealed class WishingTreeTests : IDisposable
     [Fact]
     public void It_grows_with_the_visits_and_is_bare_before_its_task()
     {
-        foreach (var (visits, stage, ribbons) in ((int, int, int)[])[(0, 1, 1), (19, 1, 10), (20, 2, 1), (36, 2, 4), (5000, 3, 16)])
+        foreach (var (visits, stage, ribbons) in ((int, int, int)[])[
+            (0, 1, 1), (19, 1, 10), (20, 2, 1), (36, 2, 4), (5000, 3, 16)])
         {
             Tree.ExecRefresh(visits);
             Assert.Equal((visits, stage, ribbons), (visits, Tree.CurrentSkinIndex, Ribbons));
@@ -42,7 +43,8 @@ public sealed class WishingTreeTests : IDisposable
         HomeGame.User.GetTaskInfo("T_IMEntranceExamineSandCastle").SetStatus(orvel.game.TaskStatus.Finish, false);
         castle.Refresh();
         HomeGame.Map.mapCamera.ViewPosition(castle.Middle, 0);
-        Visits.GetVisitsInfoResult(CustomJSON.Deserialize("""{"visitsInfo":[{"type":1,"visits":7},{"type":2,"visits":5000}]}""", false)!);
+        Visits.GetVisitsInfoResult(
+            CustomJSON.Deserialize("""{"visitsInfo":[{"type":1,"visits":7},{"type":2,"visits":5000}]}""", false)!);
         _game.Driver.Wait(3);
         Assert.Equal((3, 16), (castle.CurrentSkinIndex, castle.CurTree!.ribbons.Count(flag => flag.ActiveSelf)));
     }
@@ -52,7 +54,8 @@ public sealed class WishingTreeTests : IDisposable
     {
         HomeGame.Map.mapCamera.ViewPosition(Tree.Middle + new System.Numerics.Vector3(0, -9, 0), 0);
         _game.Driver.Wait(0.2);
-        Visits.GetVisitsInfoResult(CustomJSON.Deserialize("""{"visitsInfo":[{"type":1,"visits":7},{"type":2,"visits":90}]}""", false)!);
+        Visits.GetVisitsInfoResult(
+            CustomJSON.Deserialize("""{"visitsInfo":[{"type":1,"visits":7},{"type":2,"visits":90}]}""", false)!);
         _game.Driver.Wait(2);
         Assert.Equal((1, 3, 7), (Tree.CurrentSkinIndex, Ribbons, Visits.GetVisitsAddNum(WishTreeType.House)));
 

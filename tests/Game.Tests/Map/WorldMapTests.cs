@@ -69,7 +69,9 @@ public sealed class WorldMapTests : IDisposable
     {
         Home.ChangeMap("Island", null);
         Driver.Wait(1);
-        var portal = (MapPortal)new SceneObject("Portal").AddComponent(new MapPortal { targetMapName = "House", TaskId = "T_EntranceSweep" });
+        var portal =
+            (MapPortal)new SceneObject("Portal")
+                .AddComponent(new MapPortal { targetMapName = "House", TaskId = "T_EntranceSweep" });
         portal.OnClick(portal.Object);
         Assert.False(LoadingTips.IsLoading);
         User.GetTaskInfo(portal.TaskId).SetStatus(orvel.game.TaskStatus.Finish, false);

@@ -44,7 +44,8 @@ public sealed class DocumentTests : UserTestBase
     [Fact]
     public void Every_data_model_is_listed_so_that_every_document_has_its_section()
     {
-        var written = typeof(IDataModel).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IDataModel)));
+        var written =
+            typeof(IDataModel).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IDataModel)));
         Assert.Equal(written.ToHashSet(), ReflectionUtils.GetTypesByInterface(typeof(IDataModel)));
     }
 

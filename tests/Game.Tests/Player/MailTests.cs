@@ -22,7 +22,8 @@ public sealed class MailTests : IDisposable
     public void A_whole_list_replaces_the_servers_mail_and_only_local_letters_are_saved()
     {
         Mail.AddLocalMail("Localmail_Fen");
-        Receive(false, Note("a", 2, 5), Note("b", 2, 9), Note("c", 2, 5), """{"id":"bad","type":[]}""", Note("local", -1, 1), "7");
+        Receive(false, Note("a", 2, 5), Note("b", 2, 9), Note("c", 2, 5),
+            """{"id":"bad","type":[]}""", Note("local", -1, 1), "7");
         Assert.Equal(("Localmail_Fen b a c", 9), (Ids, Mail.lastServerMailTime));
         Assert.Equal(3, _game.Complaints.Count);
 
@@ -41,7 +42,8 @@ public sealed class MailTests : IDisposable
     public void Accept_all_takes_every_wish_and_the_newest_lives_that_fit()
     {
         User.EnergyStatus.ReduceEnergy(2);
-        Receive(false, [.. Enumerable.Range(1, 30).Select(i => Note($"life{i}", 2, i)), Note("wish", 3, 0), Note("friend", 1, 99)]);
+        Receive(false,
+            [.. Enumerable.Range(1, 30).Select(i => Note($"life{i}", 2, i)), Note("wish", 3, 0), Note("friend", 1, 99)]);
         MailManager.ShowMailBoxUI();
         _game.Driver.Wait(1);
         Assert.InRange(MailBoxUI.current!.T_Grid.Shown.Count, 4, 7);
@@ -111,7 +113,8 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void A_letter_with_a_bad_gift_and_bad_photos_opens_and_gives_nothing()
     {
-        Receive(false, """{"id":"x","attachment":"Diamond-0--5","newContent":"a||b","urlList":["httpx://nowhere","../ui/icon_star"]}""");
+        Receive(false,
+            """{"id":"x","attachment":"Diamond-0--5","newContent":"a||b","urlList":["httpx://nowhere","../ui/icon_star"]}""");
         Mail.Accept("x");
         _game.Driver.Wait(1);
         Assert.Equal("a\nb", MailLetterPaper.current!.Text_Content.Text);

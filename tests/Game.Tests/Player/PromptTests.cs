@@ -17,7 +17,8 @@ public sealed class PromptTests : IDisposable
     [InlineData("T_BedroomTakeanap", 21, 5, 1, false)]
     [InlineData("T_EntranceSweep", 21, 47, 0, true)]
     [InlineData("T_EntranceSweep", 21, 48, 0, false)]
-    public void A_rating_is_asked_for_after_the_right_task_of_a_player_who_has_stayed(string task, int hours, int passed, int times, bool isAsked)
+    public void A_rating_is_asked_for_after_the_right_task_of_a_player_who_has_stayed(
+        string task, int hours, int passed, int times, bool isAsked)
     {
         User.InstallTime -= hours * 3600;
         User.RateStatus.Times = times;
@@ -31,7 +32,8 @@ public sealed class PromptTests : IDisposable
     [Theory]
     [InlineData("ja", "conversation")]
     [InlineData("fr", null)]
-    public void A_no_leads_to_a_note_that_is_kept_by_way_of_the_support_where_it_speaks_the_language(string language, string? page)
+    public void A_no_leads_to_a_note_that_is_kept_by_way_of_the_support_where_it_speaks_the_language(
+        string language, string? page)
     {
         LangConfig.Current.CurLangCode = language;
         PopupPanelManager.Current!.ShowEvaluationBox();
@@ -42,7 +44,10 @@ public sealed class PromptTests : IDisposable
         _game.World.Input.Type("Trop sucré");
         Press("RatingGameFeedbackBox/Content/buttonEnsure");
         Assert.True(_game.Driver.Until("Alert_OK/Content/buttonEnsure"));
-        Assert.Equal("Trop sucré", CustomJSON.Deserialize(Assert.Single(GameServerHelper.Instance.OfflineRequests).message, false)!.GetString("content", ""));
+        Assert.Equal(
+            "Trop sucré",
+            CustomJSON.Deserialize(Assert.Single(GameServerHelper.Instance.OfflineRequests).message, false)!
+                .GetString("content", ""));
     }
 
     [Theory]

@@ -119,7 +119,8 @@ public sealed class SaveFileTests : UserTestBase
         var isTold = false;
         World.Quitting += static () => throw new InvalidOperationException("one listener");
         World.Quitting += () => isTold = true;
-        EventManager.RegisterEvent(GameManager.EVENT_ON_PREPARE_QUIT_GAME, static () => throw new InvalidOperationException("one notice"));
+        EventManager.RegisterEvent(
+            GameManager.EVENT_ON_PREPARE_QUIT_GAME, static () => throw new InvalidOperationException("one notice"));
         User.CashBase = 99;
         World.Quit();
         Assert.True(isTold);

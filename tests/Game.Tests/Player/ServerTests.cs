@@ -21,7 +21,8 @@ public sealed class ServerTests : UserTestBase
         Client.ReplyMail(true, ["m1"]);
         World.Run(10);
         Assert.Equal("requestFriend", _server.Waiting);
-        Assert.Equal(["devId", "fbId", "stranger", "cmd", "time", "buildVersion", "store"], _server.Answer(code: code).dict!.Keys);
+        Assert.Equal(
+            ["devId", "fbId", "stranger", "cmd", "time", "buildVersion", "store"], _server.Answer(code: code).dict!.Keys);
         World.Run(pause - 0.1);
         Assert.Equal("", _server.Waiting);
         World.Run(0.2);
@@ -96,10 +97,12 @@ public sealed class ServerTests : UserTestBase
     [InlineData(0, 2, "")]
     public void A_stored_copy_is_uploaded_unless_the_server_knows_better(int configLead, int level, string next)
     {
-        (User.LoginPlatform, User.SyncIsDirty) = (PlatformType.Facebook, true);
+        User.LoginPlatform = PlatformType.Facebook;
+        User.SyncIsDirty = true;
         Client.AddOfflineSyncUser(User);
         World.Run(0.1);
-        _server.Answer($$""" "configVersion":{{User.ConfigVersion - configLead}},"syncNum":-1,"levelStatus":{"level":{{level}}} """);
+        _server.Answer(
+            $$""" "configVersion":{{User.ConfigVersion - configLead}},"syncNum":-1,"levelStatus":{"level":{{level}}} """);
         Assert.Equal(next, _server.Waiting);
         if (next != "") _server.Answer();
         Assert.Empty(Client.OfflineUsers);
@@ -109,7 +112,8 @@ public sealed class ServerTests : UserTestBase
     public void Friends_come_one_list_at_a_time_and_are_saved_with_their_gifts()
     {
         for (var i = 0; i < 3; i++) Client.GetFriendList(false);
-        _server.Answer(""" "friendList":[{"uid":"a","name":"A","level":3},{"uid":"b","name":"B","level":8}],"lastUpdateTime":"5" """);
+        _server.Answer(
+            """ "friendList":[{"uid":"a","name":"A","level":3},{"uid":"b","name":"B","level":8}],"lastUpdateTime":"5" """);
         Assert.Equal("getUserGiftRecord getFriendList", _server.Waiting);
         _server.Answer(""" "sentList":["a"] """);
         _server.Answer(""" "friendList":[{"uid":"c","name":"C"},{"uid":"d","level":[]}] """);
@@ -118,7 +122,8 @@ public sealed class ServerTests : UserTestBase
 
         var saved = UserModel.Create(false, Json(User.SerializeToJson(UserDataSerializeType.Local).ToString()));
         Assert.Equal(
-            [("B", false, true), ("A", true, false)], saved.sortedFriend.Select(one => (one.Name, one.GiftSended, one.GiftAsked)));
+            [("B", false, true), ("A", true, false)],
+            saved.sortedFriend.Select(one => (one.Name, one.GiftSended, one.GiftAsked)));
     }
 
     [Fact]
@@ -161,7 +166,8 @@ public sealed class ServerTests : UserTestBase
     public void The_time_is_asked_over_the_web(string answer, int seconds)
     {
         using var server = new FileServer(Encoding.ASCII.GetBytes(answer), "whole");
-        (Client.urlCommon, User.devId) = (server.Url.TrimEnd('/'), "a&b");
+        Client.urlCommon = server.Url.TrimEnd('/');
+        User.devId = "a&b";
         var told = new List<string?>();
 
         Timmer.GetServerTime();

@@ -21,7 +21,8 @@ public sealed class TrackerTests : UserTestBase
         var (text, sign) = _tracker.BuildMessage([.. _tracker.Events]);
         var time = _tracker.Events.First().time;
         Assert.Equal(2, _tracker.Events.Count);
-        Assert.Contains($$"""{"action":"Dialog","level":1,"time":"{{time}}","v1":"P\u00e4ck","v2":"1","v4":"x"}""", text, StringComparison.OrdinalIgnoreCase);
+        Assert.Contains($$"""{"action":"Dialog","level":1,"time":"{{time}}","v1":"P\u00e4ck","v2":"1","v4":"x"}""",
+            text, StringComparison.OrdinalIgnoreCase);
         Assert.Equal(RIZavozidu.Md5Sum(text + "k"), sign);
         Assert.Equal("1-4|7|A-2", VaxoTracker.FormatRuns([1, 2, 3, 4, 7, 10, 11]));
     }
@@ -62,7 +63,8 @@ public sealed class TrackerTests : UserTestBase
         Battery.Current.Read = static () => (63, true);
         _tracker.TrackUserStatus();
         _tracker.TrackUserProfile();
-        Assert.Equal(["False", "-1", "True", "63", "unavailable"], _tracker.Events.TakeLast(3).SelectMany(item => item.v).SkipLast(2));
+        Assert.Equal(
+            ["False", "-1", "True", "63", "unavailable"], _tracker.Events.TakeLast(3).SelectMany(item => item.v).SkipLast(2));
     }
 
     [Fact]
@@ -75,17 +77,21 @@ public sealed class TrackerTests : UserTestBase
         User.GetTaskInfo("T_Sweep").SetStatus(TaskStatus.Build, true);
         UserModel.Create(false).AddCash(9, TrackGotSource.Cheat);
         var events = Tracker.Instance!.Events.ToList();
-        Assert.Equal(["login", "gotCash", "useItem", "questsAppear", "questsStart", "questsFinish"], events.Select(item => item.action));
+        Assert.Equal(
+            ["login", "gotCash", "useItem", "questsAppear", "questsStart", "questsFinish"], events.Select(item => item.action));
         Assert.Equal(["5", "MailLocal", "45"], events[1].v);
     }
 
     [Fact]
     public void Every_entry_of_the_catalogue_records_one_event()
     {
-        object[] samples = ["x", 1, 1L, 1f, 1.0, true, new LevelLog(), User.GetTaskInfo("T_Sweep"), new AssetInfo("a", 1, ""), new[] { 1f },
+        object[] samples = ["x", 1, 1L, 1f, 1.0, true, new LevelLog(),
+            User.GetTaskInfo("T_Sweep"), new AssetInfo("a", 1, ""), new[] { 1f },
             new[] { new SystemAwardItem(SysteItemType.Star, 0, 1) }, Mail(), new[] { Mail() }];
         var entries = typeof(Tracker).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-            .Where(entry => entry.ReturnType == typeof(void) && entry.Name is not (nameof(Tracker.Record) or nameof(Tracker.CheckTrackChangeId)));
+            .Where(
+                entry => entry.ReturnType == typeof(void)
+                    && entry.Name is not (nameof(Tracker.Record) or nameof(Tracker.CheckTrackChangeId)));
 
         foreach (var (count, entry) in entries.Index())
         {
@@ -94,10 +100,13 @@ public sealed class TrackerTests : UserTestBase
         }
 
         Assert.Equal("Dialog", Assert.Single(_tracker.Events.CountBy(item => item.action), action => action.Value > 1).Key);
-        Assert.Contains("\"v3\":\"499.USD\"", _tracker.TrackPay(5, 45, 499, "USD", "UserBar", "pack", "key").ToString(), StringComparison.Ordinal);
+        Assert.Contains("\"v3\":\"499.USD\"",
+            _tracker.TrackPay(5, 45, 499, "USD", "UserBar", "pack", "key").ToString(), StringComparison.Ordinal);
 
         object Sample(ParameterInfo wanted) =>
-            wanted.ParameterType.IsEnum ? Enum.GetValues(wanted.ParameterType).GetValue(0)! : samples.First(wanted.ParameterType.IsInstanceOfType);
+            wanted.ParameterType.IsEnum
+                ? Enum.GetValues(wanted.ParameterType).GetValue(0)!
+                : samples.First(wanted.ParameterType.IsInstanceOfType);
         static MailData Mail() => MailData.CreateMailForCheat(MailData.EMailType.LocalMail, "", "");
     }
 

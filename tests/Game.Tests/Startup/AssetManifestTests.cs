@@ -54,7 +54,8 @@ public sealed class AssetManifestTests : IDisposable
 
         File.WriteAllText(Bundles.GetAssetInfo(true, "part.ab")!.downloadFile, "ha");
         Bundles.DeleteUnlistedFiles();
-        Assert.Equal(["big-new.ab", "big-part..ab"], Directory.GetFiles(Bundles.GetCurrentAssetFile(null)).Select(Path.GetFileName).Order());
+        Assert.Equal(["big-new.ab", "big-part..ab"],
+            Directory.GetFiles(Bundles.GetCurrentAssetFile(null)).Select(Path.GetFileName).Order());
     }
 
     [Fact]
@@ -78,7 +79,8 @@ public sealed class AssetManifestTests : IDisposable
     {
         OfferBundles();
         Assert.NotNull(Bundles.LoadAsset<Camera>("Truck/Box"));
-        var (truck, common) = (Bundles.LoadAssetBundle("big-truck", "shop"), Bundles.LoadAssetBundle("big-common"));
+        var truck = Bundles.LoadAssetBundle("big-truck", "shop");
+        var common = Bundles.LoadAssetBundle("big-common");
 
         Bundles.UnloadAssetsByTag("Truck/Box");
         Bundles.UnloadAssetsByTag("nobody", true);
@@ -150,7 +152,10 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Same(green, AssetManager.GetSmallTexture(new(0, 1, 0, 1)));
         File.WriteAllBytes(Bundles.GetCurrentAssetFile("green"), green.Pixels);
         var read = new List<byte[]?>();
-        foreach (var name in (string[])["green", "lost"]) Bundles.StartRoutine(AssetBundleManager.LoadLocalFile(Bundles.GetCurrentAssetFile(name), read.Add));
+        foreach (var name in (string[])["green", "lost"])
+        {
+            Bundles.StartRoutine(AssetBundleManager.LoadLocalFile(Bundles.GetCurrentAssetFile(name), read.Add));
+        }
         Assert.Empty(read);
         _world.Run(0.1);
         Assert.Equal([[0, 255, 0, 255], null], read.Select(bytes => bytes?[60..]));

@@ -107,7 +107,10 @@ public sealed class ConfigTests : IDisposable
     public void The_newest_version_pack_replaces_the_group_pack(string group, int version, string? left, params string[] files)
     {
         var folder = Directory.CreateDirectory(Path.Combine(_world.Folders.Data, "Config")).FullName;
-        foreach (var file in files.Append(left).OfType<string>()) File.WriteAllBytes(Path.Combine(folder, file), ConfigPack.Write([Pair(Common(8))]));
+        foreach (var file in files.Append(left).OfType<string>())
+        {
+            File.WriteAllBytes(Path.Combine(folder, file), ConfigPack.Write([Pair(Common(8))]));
+        }
         if (group != "") File.WriteAllText(Path.Combine(_world.Folders.Data, "group.db"), group);
         Write("Data0.dat", Common(5));
         GameConfig.Instance.LoadNow();
@@ -134,7 +137,9 @@ public sealed class ConfigTests : IDisposable
             "Data0.dat",
             ("CommonConf", "{\"a\":{\"energyMax\":{\"value\":\"many\"}}}"),
             ("LevelSetConf", "{\"a\":{\"maxOpenedLevel\":{\"Value\":3}}}"),
-            ("levels", "{\"levels\":[{\"id\":5},{\"id\":5,\"moves\":1,\"targets\":[]},{\"id\":100001,\"moves\":1,\"targets\":[]},{\"id\":110001,\"moves\":1,\"targets\":[]}]}"),
+            ("levels",
+                "{\"levels\":[{\"id\":5},{\"id\":5,\"moves\":1,\"targets\":[]},{\"id\":100001,\"moves\":1,\"targets\":[]},"
+                    + "{\"id\":110001,\"moves\":1,\"targets\":[]}]}"),
             ("langConfKeys", "{\"a\":{\"hello\":0,\"bye\":1}}"),
             ("langConf_en", "{\"a\":[\"Hello\"]}"));
         var frame = 0L;
@@ -148,7 +153,8 @@ public sealed class ConfigTests : IDisposable
         Assert.Contains("IAPConfig::Init: Config is null.", _errors);
         Assert.Contains(_errors, error => error.Contains($"langConf_en in {Path.Combine(_content, "Data0.dat")} lacks texts"));
         var missing = _errors.Where(error => error.EndsWith(" not exist!")).Select(error => error.Split(' ')[1][4..]).ToList();
-        string[] landmarks = ["IAP", "PropConf", "TaskConfig", "SkinGroupConfig", "AreaConfig", "AddMoves", "SwearWords", "MapConfig"];
+        string[] landmarks =
+            ["IAP", "PropConf", "TaskConfig", "SkinGroupConfig", "AreaConfig", "AddMoves", "SwearWords", "MapConfig"];
         Assert.Equal(landmarks, missing.Intersect(landmarks));
         Assert.Equal("MapConfig", missing[^1]);
         Assert.Equal(2, GameConfig.Instance.GetAllTypeOfLevelsCount());
@@ -165,7 +171,8 @@ public sealed class ConfigTests : IDisposable
             "buildTimeLength":{"value":[3600,7200]},"buildTimeCost":{"value":[10,20]}}
             """;
         Write("Data0.dat", ("CommonConf", $"{{\"a\":{settings}}}"));
-        Assert.Equal((5, 1800, -1), (CommonConfig.energyMax, CommonConfig.recoverInterval, CommonConfig.facebookConnectBoxAutoShowLevelLimit));
+        Assert.Equal((5, 1800, -1),
+            (CommonConfig.energyMax, CommonConfig.recoverInterval, CommonConfig.facebookConnectBoxAutoShowLevelLimit));
         GameConfig.Instance.LoadNow();
         Assert.Equal((1.5f, 7), (CommonConfig.cameraWaitTime, CommonConfig.facebookConnectBoxAutoShowLevelLimit));
         Assert.Equal([0, 10, 20, 20], new[] { 0L, 1, 3600, 9000 }.Select(CommonConfig.GetBuildTimeCost));

@@ -28,7 +28,8 @@ public sealed class DownloadBoxTests : IDisposable
         var started = _game.World.Clock.Now;
         Until(() => !_game.Driver.IsThere("ResourcesDownloadBox"));
 
-        Assert.True(server.Starts.Count == 2 && _game.World.Clock.Now - started > 1 && File.Exists(Bundles.GetCurrentAssetFile("big-a")));
+        Assert.True(
+            server.Starts.Count == 2 && _game.World.Clock.Now - started > 1 && File.Exists(Bundles.GetCurrentAssetFile("big-a")));
         _game.Driver.Wait(2);
         Assert.False(_game.Driver.IsThere("buttonDownload"));
     }

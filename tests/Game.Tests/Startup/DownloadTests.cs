@@ -14,7 +14,8 @@ public sealed class DownloadTests : IDisposable
         _hash = RIZavozidu.Md5File(In("sample"));
     }
 
-    public static MatrixTheoryData<bool, string> Faults => new([true, false], ["cut", "stall", "whole", "wrong", "empty", "missing"]);
+    public static MatrixTheoryData<bool, string> Faults =>
+        new([true, false], ["cut", "stall", "whole", "wrong", "empty", "missing"]);
 
     public void Dispose() => _world.Dispose();
 
@@ -23,7 +24,12 @@ public sealed class DownloadTests : IDisposable
     public void A_fault_leaves_the_older_file_alone_and_the_next_attempt_brings_the_whole_new_one(bool isThreaded, string fault)
     {
         using var server = new FileServer(_file, fault);
-        var asset = new AssetInfo("a", _file.Length, _hash) { serverFile = server.Url, downloadFile = In("part"), localFile = In("a") };
+        var asset = new AssetInfo("a", _file.Length, _hash)
+        {
+            serverFile = server.Url,
+            downloadFile = In("part"),
+            localFile = In("a"),
+        };
         File.WriteAllText(asset.localFile, "old");
         File.WriteAllBytes(asset.downloadFile, _file[..1000]);
         AssetDownloader loader = isThreaded ? new ThreadAssetDownloader() : new WebRequestAssetDownloader();
@@ -62,7 +68,8 @@ public sealed class DownloadTests : IDisposable
     public void A_run_fetches_what_was_asked_for_by_priority_and_can_be_started_again_after_a_failure()
     {
         using var server = new FileServer(_file, "missing");
-        var (bundles, heard) = (AssetBundleManager.Instance, Offer(server));
+        var bundles = AssetBundleManager.Instance;
+        var heard = Offer(server);
         bundles.maxAssetDownloaders = 1;
         bundles.SetMissingAssetsHighestPriority(true, ["c", "b"]);
         Assert.True(bundles.DownloadMissingAssets(true, ["a", "b", "a"]));
@@ -77,9 +84,11 @@ public sealed class DownloadTests : IDisposable
     public void Of_two_downloaders_one_that_has_failed_tries_again_once_the_other_gets_further()
     {
         using var server = new FileServer(_file, "missing") { Pace = new(0) };
-        var (bundles, heard) = (AssetBundleManager.Instance, Offer(server));
+        var bundles = AssetBundleManager.Instance;
+        var heard = Offer(server);
         var hasFailed = false;
-        EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(AssetBundleManager.AssetFailedEvent, (_, _, _) => hasFailed = true);
+        EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(
+            AssetBundleManager.AssetFailedEvent, (_, _, _) => hasFailed = true);
 
         bundles.StartDownloadMissingAssets(false);
         Until(() =>
@@ -98,7 +107,8 @@ public sealed class DownloadTests : IDisposable
         var (bundles, _) = (AssetBundleManager.Instance, Offer(server));
         server.Dispose();
         var kinds = new List<string>();
-        EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(AssetBundleManager.AssetFailedEvent, (_, _, message) => kinds.Add(message[..5]));
+        EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(
+            AssetBundleManager.AssetFailedEvent, (_, _, message) => kinds.Add(message[..5]));
         bundles.maxAssetDownloaders = 1;
 
         RealTime.Until(_world, () => !bundles.DownloadMissingAssets(true, ["a"]) || kinds.Contains("[UAD]"), 0.25);
@@ -111,8 +121,10 @@ public sealed class DownloadTests : IDisposable
     {
         using var server = new FileServer(_file, "");
         _world.Folders.Content = _world.Folders.Data;
-        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(In("config")).FullName, "a.conf"), Crypter.Encrypt("""{"n":3}""", BuildKeys.Config));
-        var (files, heard) = (ResourceManagerSingleton.Instance, new List<string>());
+        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(In("config")).FullName, "a.conf"),
+            Crypter.Encrypt("""{"n":3}""", BuildKeys.Config));
+        var files = ResourceManagerSingleton.Instance;
+        var heard = new List<string>();
         files.ItemLoadComplete += item => heard.Add(item.name);
         files.AllLoadComplete += () => heard.Add("all");
         files.LoadConfigs(["a", "lost"]);
@@ -145,7 +157,8 @@ public sealed class DownloadTests : IDisposable
     private string In(string name) => Path.Combine(_world.Folders.Data, name);
 
     private void Manifest(string name, string json) => File.WriteAllText(
-        Path.Combine(Directory.CreateDirectory(In("comp")).FullName, name), Crypter.EncryptToBase64String(json, BuildKeys.Manifest));
+        Path.Combine(Directory.CreateDirectory(In("comp")).FullName, name),
+        Crypter.EncryptToBase64String(json, BuildKeys.Manifest));
 
     private void Until(Func<bool> isDone) => RealTime.Until(_world, isDone);
 }

@@ -12,7 +12,8 @@ public sealed class HelperTests : IDisposable
     {
         var root = new SceneObject("root");
         var first = new SceneObject("a", root) { LocalPosition = new(1, 2, 3) };
-        var (deep, near) = (new SceneObject("x", first), new SceneObject("x", root) { LocalPosition = new(4, 5, 6) });
+        var deep = new SceneObject("x", first);
+        var near = new SceneObject("x", root) { LocalPosition = new(4, 5, 6) };
         Assert.Equal([deep, near], root.GetChildrenByName("x", true));
         Assert.Equal(near, root.GetChildByName("x", false));
 
@@ -50,7 +51,8 @@ public sealed class HelperTests : IDisposable
 
         var half = ImageUtil.ScaleTexture2D(texture, 0.5f, 0.5f);
         Assert.Equal((50, 50), (half.Pixels[(((2 * 5) + 1) * 4) + 3], half.Pixels.Sum(value => value)));
-        var (tight, even) = (ImageUtil.TrimTexture2D(texture, false), ImageUtil.TrimTexture2D(texture, true));
+        var tight = ImageUtil.TrimTexture2D(texture, false);
+        var even = ImageUtil.TrimTexture2D(texture, true);
         Assert.Equal((1, 1, 4, 2, 200), (tight.Width, tight.Height, even.Width, even.Height, even.Pixels[3]));
     }
 
@@ -68,7 +70,10 @@ public sealed class HelperTests : IDisposable
     public void Ready_made_movements_count_from_the_size_they_found()
     {
         SceneObject Thing(string name) => new(name) { LocalScale = new(2) };
-        var (pops, breathes, wobbles, shrinks) = (Thing("pops"), Thing("breathes"), Thing("wobbles"), Thing("shrinks"));
+        var pops = Thing("pops");
+        var breathes = Thing("breathes");
+        var wobbles = Thing("wobbles");
+        var shrinks = Thing("shrinks");
         pops.RunAction(EffectUtil.CreateJellyPopAction(pops, 0.5f));
         breathes.RunAction(EffectUtil.CreateBreatheEffect(breathes, 1.05f, 0.95f, 0.4f));
         wobbles.RunAction(EffectUtil.CreateNoticeAction(wobbles));
@@ -94,7 +99,9 @@ public sealed class HelperTests : IDisposable
     {
         AssetStore.Use(FileAssetStore.Find());
         SceneObject Clasp() => new SceneObject("clasp").AddComponent(new SkeletonRenderer { Skeleton = "startup/emblem" }).Object;
-        var (once, hidden, smoke) = (Clasp(), Clasp(), new SceneObject("smoke"));
+        var once = Clasp();
+        var hidden = Clasp();
+        var smoke = new SceneObject("smoke");
         once.AddComponent(new SpineDestroyer { animationName = "in" });
         hidden.AddComponent<SpineHideObserver>().ShowAnimation("in");
         var particles = smoke.AddComponent(new ParticleSystem { Effect = "title/smoke" });
@@ -161,7 +168,8 @@ public sealed class HelperTests : IDisposable
     {
         new SceneObject("Camera").AddComponent<Camera>().Object.AddComponent(
             new VaxoStandaloneInputModule { multiTouchEnabled = false });
-        var (driver, clicks) = (new WorldDriver(_world), 0);
+        var driver = new WorldDriver(_world);
+        var clicks = 0;
         new SceneObject("UI").AddComponent<Canvas>().Object.AddButton("button", null, 0, 0, 100, 100).Clicked += () => clicks++;
         driver.Tap("button");
         driver.Tap("button");

@@ -32,8 +32,10 @@ public sealed partial class NamedContentTests : IDisposable
         {
             try
             {
-                var named = _world.Templates.Get(path)?.GetComponentsInChildren<UITextLanguage>(true).Find(label => label.text.HasTags
-                    && LangConfig.NamedObjects.Any(who => LangConfig.Current.GetDefaultLangByKey(label.langKey).Contains($"<{who}>")));
+                var named = _world.Templates.Get(path)
+                    ?.GetComponentsInChildren<UITextLanguage>(true).Find(label => label.text.HasTags
+                        && LangConfig.NamedObjects.Any(
+                            who => LangConfig.Current.GetDefaultLangByKey(label.langKey).Contains($"<{who}>")));
                 if (named != null) _complaints.Add($"{named.Object.Name} shows a name that players type, and may not have tags.");
             }
             catch (Exception error)
@@ -49,7 +51,8 @@ public sealed partial class NamedContentTests : IDisposable
     public void Every_target_and_guest_has_a_plain_picture_and_every_pool_a_template()
     {
         var asked = GameConfig.Instance.levelIdList.SelectMany(id => GameConfig.Instance.GetLevel(id)!.targets);
-        Assert.All(TargetsDemo.Targets.Concat(asked.Select(target => new TargetModel(target))), target => Assert.NotNull(AssetUtility.CreateRequireImage(target.resource)));
+        Assert.All(TargetsDemo.Targets.Concat(asked.Select(target => new TargetModel(target))),
+            target => Assert.NotNull(AssetUtility.CreateRequireImage(target.resource)));
         Assert.All(Enum.GetValues<MixedCustomerType>(), guest =>
             Assert.NotNull(AssetUtility.CreateMixedCartoonCustomerProp(guest)));
         Assert.All(PoolList.Entries().Values.SelectMany(entries => entries), entry =>

@@ -9,8 +9,8 @@ internal static class RealTime
     public static readonly TimeSpan Limit = TimeSpan.FromMinutes(5);
 
     /// <param name="frame">
-    /// The seconds that pass in the game with each frame. By default its clock runs no faster than the real one, so that it doesn't lose
-    /// patience before a starved thread has had its turn.
+    /// The seconds that pass in the game with each frame. By default its clock runs no faster than the real one, so that it
+    /// doesn't lose patience before a starved thread has had its turn.
     /// </param>
     public static void Until(World world, Func<bool> isSo, double frame = 0.01)
     {

@@ -46,7 +46,10 @@ public sealed class SceneChangeTests : IDisposable
         new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = PoolList.Entries() });
         var first = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
         var authored = first.info.ToString();
-        (first.target, first.info.distanceY, first.info.duration, first.isExecute) = (new("Box"), 300, 0.2f, true);
+        first.target = new("Box");
+        first.info.distanceY = 300;
+        first.info.duration = 0.2f;
+        first.isExecute = true;
         _world.Run(1);
 
         var second = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
@@ -128,8 +131,12 @@ public sealed class SceneChangeTests : IDisposable
     public void A_level_gets_another_curtain_when_it_is_new_or_has_taken_very_long(
         int plays, int seconds, int changes, int changesAfter)
     {
-        var (level, style) = (Game.User!.LevelStatus, Game.User.loadingTipsStatus);
-        (level.PlayCount, level.PlayTime, style.SkinIndex, style.SkinChangedTimes) = (plays, seconds, 2, changes);
+        var level = Game.User!.LevelStatus;
+        var style = Game.User.loadingTipsStatus;
+        level.PlayCount = plays;
+        level.PlayTime = seconds;
+        style.SkinIndex = 2;
+        style.SkinChangedTimes = changes;
         Game.GoToPlayScene(1);
         Assert.True(style.SkinIndex is > 0 and not 2);
         Assert.Equal(changesAfter, style.SkinChangedTimes);
@@ -177,7 +184,8 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void Frames_are_counted_for_each_stretch_and_told_when_it_ends()
     {
-        var (frames, told) = (FPSHelper.Instance, new List<(string, ulong, ulong)>());
+        var frames = FPSHelper.Instance;
+        var told = new List<(string, ulong, ulong)>();
         EventManager.RegisterEvent<string>(
             FPSHelper.EVENT_RECORD_FINISH, stretch => told.Add((stretch, frames.EventFrameCount, frames.EventWarnFPSCount)));
         frames.StartEventRecord("garden");

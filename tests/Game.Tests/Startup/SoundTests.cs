@@ -102,7 +102,8 @@ public sealed class SoundTests : IDisposable
     // A cue whose arguments differ would compile, and fall back on the interface's silence.
     [Fact]
     public void The_manager_answers_every_cue_of_the_board() => Assert.Empty(
-        typeof(SoundManager).GetInterfaceMap(typeof(IBoardSounds)).TargetMethods.Where(cue => cue.DeclaringType!.IsInterface).Select(cue => cue.Name));
+        typeof(SoundManager).GetInterfaceMap(typeof(IBoardSounds)).TargetMethods.Where(cue => cue.DeclaringType!.IsInterface)
+            .Select(cue => cue.Name));
 
     [Fact]
     public void One_clip_starts_once_in_a_tenth_of_a_second()
@@ -119,7 +120,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_delayed_effect_asks_for_the_switch_when_its_time_comes()
     {
-        var (thing, sequence) = (new SceneObject("thing"), new TweenSequence());
+        var thing = new SceneObject("thing");
+        var sequence = new TweenSequence();
         new Action_PlaySound { clip_ = "UI_Popup_Open", delayTime_ = 0.3f, volumeScale_ = 0.5f }.GetAndLinkTween(thing, sequence);
         sequence.Play(thing);
         _world.Run(0.25);

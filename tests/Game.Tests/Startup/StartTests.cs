@@ -95,7 +95,8 @@ public sealed class StartTests : IDisposable
         {
             Start();
             Assert.True(_driver.Until(Question, 5));
-            Assert.StartsWith("Your saved game can’t be opened", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
+            Assert.StartsWith("Your saved game can’t be opened",
+                _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
             Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
             Assert.Single(Directory.GetFiles(_world.Folders.Data, "pref*"));
         }
@@ -134,7 +135,8 @@ public sealed class StartTests : IDisposable
 
         Start();
         Assert.True(_driver.Until(Question, 5));
-        Assert.StartsWith("The game can’t find some of its files", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
+        Assert.StartsWith("The game can’t find some of its files",
+            _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
         Assert.Throws<InvalidOperationException>(() => GameManager.Instance.InitUser());
         _world.Quit();
         Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
@@ -217,7 +219,8 @@ public sealed class StartTests : IDisposable
         AssetBundleManager.Instance.Host = server.Url;
         _driver.Wait(5);
         Assert.Equal(1, Preferences.Current.GetInt("LaunchDownloadResouceTimeCount"));
-        Assert.StartsWith(LangConfig.Current.GetLangByKey("common.downloading"), _world.Scenes.FindComponent<RandomLoadingTips>()!.Text!.Text, StringComparison.Ordinal);
+        Assert.StartsWith(LangConfig.Current.GetLangByKey("common.downloading"),
+            _world.Scenes.FindComponent<RandomLoadingTips>()!.Text!.Text, StringComparison.Ordinal);
         Assert.False(_driver.IsThere(Play));
 
         server.Pace.Release(20);
@@ -230,7 +233,8 @@ public sealed class StartTests : IDisposable
     {
         Start();
         Assert.True(_driver.Until(Play, 5));
-        var (game, launches) = (GameManager.Instance, 0);
+        var game = GameManager.Instance;
+        var launches = 0;
         DevTools.Current.BeginAs(GameConfig.useCheatServer = true);
         game.LaunchComplete += () => launches++;
         Assert.True(game.CanShowNoticeBox());

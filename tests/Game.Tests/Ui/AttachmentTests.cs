@@ -14,7 +14,8 @@ public sealed class AttachmentTests : BoxTestBase
     public void A_skeleton_is_copied_with_what_it_plays_and_is_tinted_only_while_asked()
     {
         var source = _thing.AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still" });
-        var copy = (SkeletonRenderer)new SceneObject("Copy").AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/lift" });
+        var copy = (SkeletonRenderer)new SceneObject("Copy")
+            .AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/lift" });
         World.Run(0.1);
         copy.CopyDataFrom(source);
         var tint = copy.Object.AddComponent(new SpineColor { color = new(1, 0, 0) });
@@ -69,9 +70,15 @@ public sealed class AttachmentTests : BoxTestBase
         World.Log.Written += (_, text) => lines.Add(text);
         var sequence = new TweenSequence();
         var kinds = GameProtoTypeActionManager.GetInstance();
-        foreach (var text in (string[])["staying", "leaving"]) kinds.RegistGameAction("log", () => new Action_Common_CustomLog { logInfo = text });
+        foreach (var text in (string[])["staying", "leaving"])
+        {
+            kinds.RegistGameAction("log", () => new Action_Common_CustomLog { logInfo = text });
+        }
         kinds.RegistGameAction("scene", () => new Action_Common_ChangeScene { scenePath_ = "Two" });
-        foreach (var kind in (string[])["log", "scene"]) kinds.GetRegistGameActionCreateDic()[kind]().GetAndLinkTween(_thing, sequence);
+        foreach (var kind in (string[])["log", "scene"])
+        {
+            kinds.GetRegistGameActionCreateDic()[kind]().GetAndLinkTween(_thing, sequence);
+        }
         sequence.Play(_thing);
         World.Run(0.5);
         Assert.Equal((1, 0), (lines.Count(line => line == "leaving"), lines.Count(line => line == "staying")));

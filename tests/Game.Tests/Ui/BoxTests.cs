@@ -40,7 +40,8 @@ public sealed class BoxTests : BoxTestBase
         if (!isOffered) return;
         player.Tap("buttonUserInfo");
         World.Run(1);
-        Assert.Contains(Holder.GetComponentsInChildren<Label>(), static label => label.ShownText.StartsWith("DevId:a1", StringComparison.Ordinal));
+        Assert.Contains(Holder.GetComponentsInChildren<Label>(),
+            static label => label.ShownText.StartsWith("DevId:a1", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -177,7 +178,8 @@ public sealed class BoxTests : BoxTestBase
     [Fact]
     public void The_back_key_is_offered_from_the_front_to_the_back()
     {
-        var (lower, upper) = (Open("Lower"), Open("Upper"));
+        var lower = Open("Lower");
+        var upper = Open("Upper");
         upper.TakesKey = false;
         Assert.True(EscapeTraverse.CanEscape());
         Assert.Equal((true, false), (lower.IsHiding(), upper.IsHiding()));
@@ -196,7 +198,8 @@ public sealed class BoxTests : BoxTestBase
     {
         SaveWarnings.Instance.Tell(state);
         World.Run(1);
-        Assert.Equal(LangConfig.Current.GetLangByKey(key), Assert.Single(Holder.GetComponentsInChildren<Alert>()).txtMessage.Text);
+        Assert.Equal(
+            LangConfig.Current.GetLangByKey(key), Assert.Single(Holder.GetComponentsInChildren<Alert>()).txtMessage.Text);
     }
 
     [Fact]

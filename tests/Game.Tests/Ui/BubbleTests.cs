@@ -38,10 +38,13 @@ public sealed class BubbleTests : ActionTestBase
     public void Two_who_speak_in_one_place_can_both_be_read(float height)
     {
         BubbleExtension.SetBubbleParent(_canvas);
-        NoticeBubble[] bubbles = [.. ((string[])["one", "other"]).Select(name => new SceneObject(name) { LocalPosition = new(0, height, 0) }.Bubble<NoticeBubble>()!)];
+        NoticeBubble[] bubbles =
+            [.. ((string[])["one", "other"])
+                .Select(name => new SceneObject(name) { LocalPosition = new(0, height, 0) }.Bubble<NoticeBubble>()!)];
         foreach (var bubble in bubbles) bubble.Speak(0, "Hello!", autoStop: false, usePadding: true);
         World.Run(1);
-        var (one, other) = (bubbles[0].content.Find("BackgroundImage")!.GetUiRect(), bubbles[1].content.Find("BackgroundImage")!.GetUiRect());
+        var one = bubbles[0].content.Find("BackgroundImage")!.GetUiRect();
+        var other = bubbles[1].content.Find("BackgroundImage")!.GetUiRect();
         var apart = other.AnchoredPosition.Y - one.AnchoredPosition.Y;
         Assert.True((height == 0 ? apart : -apart) >= one.Height);
     }
@@ -73,9 +76,11 @@ public sealed class BubbleTests : ActionTestBase
         BubbleExtension.SetBubbleParent(_canvas);
         Target.LocalPosition = new(side, 0, 0);
         var bubble = Target.Bubble<NoticeBubble>()!;
-        bubble.Speak(0, "Hello! This is a long story, and it does not end before the evening.", autoStop: false, usePadding: false);
+        bubble.Speak(
+            0, "Hello! This is a long story, and it does not end before the evening.", autoStop: false, usePadding: false);
         World.Run(1);
-        var (speaker, background) = (bubble.Object.GetUiRect().AnchoredPosition.X, bubble.content.Find("BackgroundImage")!.GetUiRect());
+        var speaker = bubble.Object.GetUiRect().AnchoredPosition.X;
+        var background = bubble.content.Find("BackgroundImage")!.GetUiRect();
         var left = speaker + background.AnchoredPosition.X;
         Assert.InRange(left, 0, 1920 - background.Width);
         Assert.InRange(speaker, left, left + background.Width);

@@ -6,7 +6,9 @@ namespace Game.Tests.Ui;
 /// <summary>Lays every text out in its real place, in every language and in the letters that players see.</summary>
 public sealed class EveryTextTests : BoxTestBase
 {
-    /// <summary>Places that code fills: their template, the end of the label's path, and the keys. All others name their key.</summary>
+    /// <summary>
+    /// Places that code fills: their template, the end of the label's path, and the keys. All others name their key.
+    /// </summary>
     private static readonly (string Template, string Label, string Keys)[] Filled =
     [
         ("MapUI/Closeup", "Side_l/Bubble/dialogSpine/Rider/dialogText", @"closeup\."),
@@ -27,7 +29,8 @@ public sealed class EveryTextTests : BoxTestBase
         ("Popup/RoomCompeleteBox", "areaText", @"Name\.|worldMap\.name"),
         ("Popup/MailBox", "Row/content", @"mail\..*\.title|Letter\."),
         ("Popup/MailLetterPaper", "Text_Content", @"mail\.[^.]+$"),
-        ("Popup/Alert_OK", "txtMessage", @"common\..{9,}|notice\.|shop\.howToEarn|support\.page|Rating\.|Summer_Event_EndPop|DailyEvent_Ducks_tippop"),
+        ("Popup/Alert_OK", "txtMessage",
+            @"common\..{9,}|notice\.|shop\.howToEarn|support\.page|Rating\.|Summer_Event_EndPop|DailyEvent_Ducks_tippop"),
         ("Popup/Alert_YesAndNo", "txtMessage", @"delete_|settings\.changeLanguage"),
         ("Popup/ConfirmBox", "txtMessage", @"DailyEvent_SaveMoney_Ensure"),
         ("Popup/Notifications", "content", @"notification_disallowed"),
@@ -41,13 +44,19 @@ public sealed class EveryTextTests : BoxTestBase
         using var letters = new SystemShaper();
         Lettering.Current.Shaper = letters;
         var keys = LangConfig.Current.LangKeys!.Keys.ToArray();
-        var places = new List<(Label Label, string Keys)>(Filled.Select(place => (Find(place.Template, place.Label), $"^({place.Keys})")));
-        foreach (var text in World.Templates.Paths.ToArray().SelectMany(path => World.Templates.Get(path)!.GetComponentsInChildren<UITextLanguage>(true)))
+        var places =
+            new List<(Label Label, string Keys)>(Filled.Select(place => (Find(place.Template, place.Label), $"^({place.Keys})")));
+        foreach (var text in World.Templates.Paths.ToArray()
+            .SelectMany(path => World.Templates.Get(path)!.GetComponentsInChildren<UITextLanguage>(true)))
         {
-            if (text.langKey.Length > 0) places.Add((text.text, text.langKey.EndsWith('.') ? "^" + text.langKey : $"^{text.langKey}$"));
+            if (text.langKey.Length > 0)
+            {
+                places.Add((text.text, text.langKey.EndsWith('.') ? "^" + text.langKey : $"^{text.langKey}$"));
+            }
         }
 
-        var texts = places.Select(place => (place.Label, Keys: keys.Where(key => Regex.IsMatch(key, place.Keys)).ToArray())).ToArray();
+        var texts =
+            places.Select(place => (place.Label, Keys: keys.Where(key => Regex.IsMatch(key, place.Keys)).ToArray())).ToArray();
         Assert.DoesNotContain(texts, static text => text.Keys.Length == 0);
 
         var tooLong = new List<string>();
@@ -68,7 +77,8 @@ public sealed class EveryTextTests : BoxTestBase
     }
 
     private Label Find(string template, string end) =>
-        World.Templates.Get(template)!.GetComponentsInChildren<Label>(true).First(label => label.Object.Path.EndsWith("/" + end, StringComparison.Ordinal));
+        World.Templates.Get(template)!.GetComponentsInChildren<Label>(true)
+            .First(label => label.Object.Path.EndsWith("/" + end, StringComparison.Ordinal));
 
     /// <summary>The longest part of a letter, with long names in it.</summary>
     private static string Longest(string text) =>

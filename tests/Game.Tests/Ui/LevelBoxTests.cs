@@ -69,7 +69,8 @@ public sealed class LevelBoxTests : BoxTestBase
         Assert.False(UIBoxOverlay.HasBox(), "It came along to the next scene.");
 
         var closed = 0;
-        Boxes.ShowStartBox(2, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetCloseCallFunc(() => closed++));
+        Boxes.ShowStartBox(2, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton,
+            box => ((LevelStart)box).SetCloseCallFunc(() => closed++));
         World.Run(1);
         Assert.Equal(2, LevelStart.LevelId);
         Assert.Equal("Level 2", _driver.Find("levelTitle").GetComponent<Label>()!.Text);
@@ -103,7 +104,8 @@ public sealed class LevelBoxTests : BoxTestBase
         Assert.True(_driver.Until("buttonRetry"));
         World.Run(1);
         _driver.Tap("buttonRetry");
-        Assert.True(_driver.Until(() => LevelController.Current is { } now && now != first && now.IsOperatable(true), 30), "It does not start again.");
+        Assert.True(_driver.Until(() => LevelController.Current is { } now && now != first && now.IsOperatable(true), 30),
+            "It does not start again.");
         Assert.Equal(Level, Game.currLevel);
 
         LevelController.Current!.EndLevelThenShowStartBox();
@@ -116,7 +118,8 @@ public sealed class LevelBoxTests : BoxTestBase
 
     private LevelStart OpenStart(Action play)
     {
-        Boxes.ShowStartBox(Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetOnPlayCallFunc(play));
+        Boxes.ShowStartBox(
+            Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetOnPlayCallFunc(play));
         World.Run(1);
         return LevelStart.Current!;
     }

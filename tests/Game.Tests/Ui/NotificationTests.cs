@@ -47,5 +47,6 @@ public sealed class NotificationTests : BoxTestBase
         Assert.Empty(alarms);
     }
 
-    private void At(string time) => World.Clock.UtcNow = new DateTime(2027, 3, 1, 0, 0, 0, DateTimeKind.Utc) + TimeSpan.Parse(time, null);
+    private void At(string time) =>
+        World.Clock.UtcNow = new DateTime(2027, 3, 1, 0, 0, 0, DateTimeKind.Utc) + TimeSpan.Parse(time, null);
 }

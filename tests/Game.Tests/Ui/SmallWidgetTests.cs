@@ -66,10 +66,12 @@ public sealed class SmallWidgetTests : BoxTestBase
     [Fact]
     public void A_sorting_layer_stops_at_a_child_with_its_own()
     {
-        var (top, child) = (new SpriteRenderer { Order = 3 }, new SpriteRenderer());
+        var top = new SpriteRenderer { Order = 3 };
+        var child = new SpriteRenderer();
         var root = new SceneObject("Effect");
         new SceneObject("Plain", root).AddComponent(top);
-        new SceneObject("Own", root).AddComponent(child).Object.AddComponent(new SortingLayerHelper { SortingLayerName = "Grid", SortingOrder = 9 });
+        new SceneObject("Own", root)
+            .AddComponent(child).Object.AddComponent(new SortingLayerHelper { SortingLayerName = "Grid", SortingOrder = 9 });
         root.AddComponent(new SortingLayerHelper { SortingLayerName = "UI" });
         World.Run(0.1);
         Assert.Equal(("UI", 3, "Grid", 9), (top.SortingLayer, top.Order, child.SortingLayer, child.Order));
@@ -138,7 +140,8 @@ public sealed class SmallWidgetTests : BoxTestBase
     public void Moves_play_in_turn_unless_the_player_may_stop_them(bool interruptable, float end)
     {
         var view = AddView(new(1000, 100));
-        new ScrollHelper(view, view.Content!).AutoScrollAction(interruptable, new(0.5f, new(200, 0, 0)), new(0.5f, new(-200, 0, 0)));
+        new ScrollHelper(view, view.Content!)
+            .AutoScrollAction(interruptable, new(0.5f, new(200, 0, 0)), new(0.5f, new(-200, 0, 0)));
         World.Run(0.25);
         view.HorizontalPosition = 0.5f;
         World.Run(2);
@@ -148,7 +151,12 @@ public sealed class SmallWidgetTests : BoxTestBase
     private ScrollView AddView(Vector2 size)
     {
         var window = _canvas.AddBox("View", 0, 0, 400, 100);
-        var view = new ScrollView { Content = window.AddBox("Content", 0, 0, size.X, size.Y).GetUiRect(), IsHorizontal = true, IsVertical = false };
+        var view = new ScrollView
+        {
+            Content = window.AddBox("Content", 0, 0, size.X, size.Y).GetUiRect(),
+            IsHorizontal = true,
+            IsVertical = false,
+        };
         window.AddComponent(view);
         return view;
     }

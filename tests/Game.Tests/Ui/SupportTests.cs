@@ -45,7 +45,9 @@ public sealed class SupportTests : BoxTestBase
         Assert.Equal(5, HelpArticle.All.Count(known => new WorldDriver(World).IsThere(known.Key)));
     }
 
-    /// <summary>The digests of "a", "b" and "z" begin with 12, 146 and 251. After level 100 the number of the bonus level counts.</summary>
+    /// <summary>
+    /// The digests of "a", "b" and "z" begin with 12, 146 and 251. After level 100 the number of the bonus level counts.
+    /// </summary>
     [Theory]
     [InlineData("a", 5, "paid")]
     [InlineData("b", 200, "")]

@@ -207,7 +207,8 @@ public sealed class CheatTests : IDisposable
     {
         GoHome();
         CutsceneSim.StartPlay(mode);
-        Assert.True(_driver.Until(() => CutsceneSim.Instance!.IsStoryOver || _complaints.Count > 0, 120 * TaskConfig.Current.items.Count),
+        Assert.True(_driver.Until(
+            () => CutsceneSim.Instance!.IsStoryOver || _complaints.Count > 0, 120 * TaskConfig.Current.items.Count),
             "It got as far as " + string.Join(", ", User.GetTasks(orvel.game.TaskStatus.Finish)));
         Assert.True(_complaints.Count == 0, string.Join('\n', _complaints));
         Assert.All(TaskConfig.Current.items.Keys, task => Assert.True(User.IsActive(task), task));

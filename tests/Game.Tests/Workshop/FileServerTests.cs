@@ -16,7 +16,8 @@ public sealed class FileServerTests : IDisposable
         _root = Directory.CreateDirectory(Path.Combine(_outside, "data")).FullName;
         File.WriteAllText(Path.Combine(_outside, "data-secret.txt"), "secret");
         var port = GateTests.FreePort();
-        (_server, _address) = (new(_root, port, 1), $"http://127.0.0.1:{port}");
+        _server = new(_root, port, 1);
+        _address = $"http://127.0.0.1:{port}";
         using var world = new World();
         Assert.False(_server.Start());
         DevTools.Current.BeginAs(true);
@@ -56,7 +57,8 @@ public sealed class FileServerTests : IDisposable
     public async Task No_path_leads_out_of_the_folder(string path)
     {
         Directory.CreateSymbolicLink(Path.Combine(_root, "link"), _outside);
-        var exact = new Uri(_address + path.Replace("OUTSIDE", Uri.EscapeDataString(_outside)), new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+        var exact = new Uri(_address + path.Replace("OUTSIDE", Uri.EscapeDataString(_outside)),
+            new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
         Assert.Equal(HttpStatusCode.NotFound, (await _client.GetAsync(exact, Token)).StatusCode);
     }
 
@@ -87,12 +89,18 @@ public sealed class FileServerTests : IDisposable
         Directory.CreateDirectory(Path.Combine(_root, "z"));
         _client.DefaultRequestHeaders.Add("Accept-Language", "en-US");
         Assert.Matches(
-            "(?s)value=\"Upload\".*href=\"z/\".*href=\"a%26%27b\">a&amp;&#39;b</a><span>1.5 KB", await _client.GetStringAsync(_address, Token));
+            "(?s)value=\"Upload\".*href=\"z/\".*href=\"a%26%27b\">a&amp;&#39;b</a><span>1.5 KB",
+            await _client.GetStringAsync(_address, Token));
     }
 
     private static MultipartFormDataContent Form(string name, byte[] content) => new()
     {
         { new StringContent("no file"), "remark" },
-        new ByteArrayContent(content) { Headers = { ContentDisposition = new ContentDispositionHeaderValue("form-data") { Name = "file", FileName = $"\"{name}\"" } } },
+        new ByteArrayContent(content)
+        {
+            Headers =
+                { ContentDisposition =
+                    new ContentDispositionHeaderValue("form-data") { Name = "file", FileName = $"\"{name}\"" } },
+        },
     };
 }

@@ -53,8 +53,10 @@ public sealed class GateTests : IDisposable
         using var other = Grant.NewKey();
         using var world = new World { Folders = { Data = _folder } };
         new GrantSettings("", Grant.PublicPartOf(key)).Write(_folder);
-        var (user, now) = (UserModel.GetUniqueID(), world.Clock.UtcNow);
-        var (sound, expired) = (Grant.Sign(key, VaxoCheat.appId, user, now.AddDays(1)), Grant.Sign(key, VaxoCheat.appId, user, now.AddSeconds(-1)));
+        var user = UserModel.GetUniqueID();
+        var now = world.Clock.UtcNow;
+        var sound = Grant.Sign(key, VaxoCheat.appId, user, now.AddDays(1));
+        var expired = Grant.Sign(key, VaxoCheat.appId, user, now.AddSeconds(-1));
         Assert.Equal(isAccepted, VaxoCheat.Instance.CheckAuthor(kind switch
         {
             "sound" => sound,
@@ -87,7 +89,8 @@ public sealed class GateTests : IDisposable
         using var first = new GrantServer(_folder, FreePort(), () => DateTime.UtcNow);
         using var second = new GrantServer(_folder, FreePort(), () => DateTime.UtcNow);
         using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false });
-        var reply = await client.GetAsync($"{first.Settings.BaseUrl}?appId={VaxoCheat.appId}&id=me&code=4", TestContext.Current.CancellationToken);
+        var reply = await client.GetAsync(
+            $"{first.Settings.BaseUrl}?appId={VaxoCheat.appId}&id=me&code=4", TestContext.Current.CancellationToken);
         Assert.Equal((HttpStatusCode.Forbidden, first.Settings.PublicKey), (reply.StatusCode, second.Settings.PublicKey));
     }
 

@@ -8,11 +8,14 @@ public sealed class LayoutTests
         using var world = new World { Log = { Rethrows = true } };
         var root = new SceneObject("BrumeEnv");
         var hall = new SceneObject("Hall", root);
-        var (own, common) = (Picture("own"), Picture("brumeenv_common_2"));
+        var own = Picture("own");
+        var common = Picture("brumeenv_common_2");
         Renderer[] drawn =
         [
-            Add(new MeshRenderer()), Add(new SkeletonRenderer()), Add(new SpriteRenderer { Sprite = own }), Add(new SpriteRenderer { Sprite = Picture("other") }),
-            Add(new SpriteRenderer { Sprite = own }), Add(new SpriteRenderer { Sprite = common }), Add(new SpriteRenderer { Sprite = own, Order = -1 }),
+            Add(new MeshRenderer()), Add(new SkeletonRenderer()), Add(new SpriteRenderer { Sprite = own }),
+            Add(new SpriteRenderer { Sprite = Picture("other") }),
+            Add(new SpriteRenderer { Sprite = own }), Add(new SpriteRenderer { Sprite = common }),
+            Add(new SpriteRenderer { Sprite = own, Order = -1 }),
         ];
         EditorMapEnvTools.setEnvOrder(root);
         Assert.Equal([20400, 20100, 30000, 30001, 30000, 20300, -1], drawn.Select(thing => thing.Order));
@@ -20,6 +23,7 @@ public sealed class LayoutTests
         Assert.Equal("Hall/thing/leg", EditorMapEnvTools.GetPath(drawn[0].Object, "leg"));
 
         Renderer Add(Renderer renderer) => (Renderer)new SceneObject("thing", hall).AddComponent(renderer);
-        static Sprite Picture(string texture) => new(texture, new Texture(texture, 1, 1, () => new byte[4]), new(0, 0, 1, 1), new(0.5f), 1);
+        static Sprite Picture(string texture) =>
+            new(texture, new Texture(texture, 1, 1, () => new byte[4]), new(0, 0, 1, 1), new(0.5f), 1);
     }
 }

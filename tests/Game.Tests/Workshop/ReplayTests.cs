@@ -10,8 +10,10 @@ public class ReplayTests
         using var world = new World();
         DemoSet.Open(nameof(LevelDemo), world, FileAssetStore.Find());
         world.Run(0.1);
-        var cell = LevelController.Current!.level.currentGrid!.AllActiveCells().First(cell => cell.HasElement && !cell.HasAddition);
-        (cell.element, cell.obstacle) = (ElementModel.CreateJelly(ElementColor.Red), new(ObstacleType.Pretzel, 2, 1, 1, ElementColor.None));
+        var cell = LevelController.Current!.level.currentGrid!.AllActiveCells()
+            .First(cell => cell.HasElement && !cell.HasAddition);
+        cell.element = ElementModel.CreateJelly(ElementColor.Red);
+        cell.obstacle = new(ObstacleType.Pretzel, 2, 1, 1, ElementColor.None);
         cell.conveyor = new(Vector2.UnitX, Vector2.UnitX, 0, 0);
         Assert.Equal(1ul + 8 + (2 * 64) + 256 + 65536, CellWord.Of(cell).Value);
     }
@@ -25,11 +27,13 @@ public class ReplayTests
         DemoSet.Open(nameof(ReplayDemo), world, FileAssetStore.Find());
         var driver = new WorldDriver(world);
         Assert.True(driver.Until(() => ReplayScene.Instance != null, 90));
-        var (record, viewer) = (GamePlayTracker.Instance, ReplayScene.Instance!);
+        var record = GamePlayTracker.Instance;
+        var viewer = ReplayScene.Instance!;
 
         record.ReplayDataGridState[0].collection.Add(new(1, 2, 1, 2, (int)CollectionType.ToyUnicorn));
         var document = CustomJSON.Serialize(record.GetJSONData(GameResult.Fail), false);
-        var (list, entry) = (CustomJSONObject.CreateList(), CustomJSONObject.CreateDict());
+        var list = CustomJSONObject.CreateList();
+        var entry = CustomJSONObject.CreateDict();
         entry.Add("snapshot", document);
         list.Add(entry);
         record.ParseJSONData(list);
@@ -78,10 +82,13 @@ public class ReplayTests
         world.Log.Written += (level, text) => Assert.True(level != LogLevel.Error, text);
         DemoSet.Open(nameof(LevelDemo), world, FileAssetStore.Find());
         world.Run(0.1);
-        static ulong Box(ElementType type, ulong strength, ulong inside) => 1 | (inside << 1) | ((ulong)type << 8) | (strength << 20);
+        static ulong Box(ElementType type, ulong strength, ulong inside) =>
+            1 | (inside << 1) | ((ulong)type << 8) | (strength << 20);
         const ulong Chain = 1ul << 27;
         var state = new GridStateItem(1, 0);
-        ulong[] words = [Box(ElementType.MiceBox, 3, 2), Box(ElementType.MiceBox, 1, 0) | Chain, Box(ElementType.AntiqueBox, 1, 3), Box(ElementType.AntiqueBox, 1, 0)];
+        ulong[] words =
+            [Box(ElementType.MiceBox, 3, 2), Box(ElementType.MiceBox, 1, 0) | Chain,
+                Box(ElementType.AntiqueBox, 1, 3), Box(ElementType.AntiqueBox, 1, 0)];
         words.CopyTo(state.State, 0);
         GamePlayTracker.Instance.ReplayDataGridState.Add(state);
         var board = ReplayScene.Open()!.board;

@@ -29,7 +29,8 @@ public sealed class AssetStoreTests : IDisposable
 
         AssetStore.Use(new FileAssetStore(_folder));
         Assert.False(AssetStore.Current.HasSkeleton("odd"));
-        Assert.Equal(0, new AudioClip("cut.wav", () => new MemoryStream([.. "RIFF"u8, .. Enumerable.Repeat((byte)1, 60)])).Length);
+        Assert.Equal(
+            0, new AudioClip("cut.wav", () => new MemoryStream([.. "RIFF"u8, .. Enumerable.Repeat((byte)1, 60)])).Length);
         new SceneObject("camera").AddComponent(new Camera());
         var thing = new SceneObject("thing");
         thing.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("nothing")));

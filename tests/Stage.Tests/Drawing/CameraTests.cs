@@ -15,7 +15,12 @@ public sealed class CameraTests : IDisposable
     public void Points_of_the_screen_and_of_the_world_match(float angle, float pixelX, float pixelY, float worldX, float worldY)
     {
         _world.Screen.Resize(2000, 1000);
-        var camera = (Camera)new SceneObject("camera") { LocalPosition = new(3, 4, -10), LocalAngle = angle }.AddComponent(new Camera { Size = 5 });
+        var camera =
+            (Camera)new SceneObject("camera")
+            {
+                LocalPosition = new(3, 4, -10),
+                LocalAngle = angle,
+            }.AddComponent(new Camera { Size = 5 });
         var point = camera.ScreenToWorld(new(pixelX, pixelY), z: 2);
         Assert.Equal(0, Vector3.Distance(new(worldX, worldY, 2), point), 1e-4f);
         Assert.Equal(0, Vector2.Distance(new(pixelX, pixelY), camera.WorldToScreen(point)), 1e-2f);

@@ -117,7 +117,8 @@ public sealed class DrawListTests : IDisposable
         for (var i = 0; i < sizes.Length; i++)
         {
             var texture = new Texture($"{i}", 8, 8, () => new byte[256]);
-            new SceneObject("piece").AddComponent(new SpriteRenderer(new("piece", texture, new(0, 0, 8, 8), new(0.5f))) { Size = new(sizes[i]), Order = i });
+            new SceneObject("piece").AddComponent(
+                new SpriteRenderer(new("piece", texture, new(0, 0, 8, 8), new(0.5f))) { Size = new(sizes[i]), Order = i });
         }
 
         _world.Drawing.Collect();
@@ -129,11 +130,18 @@ public sealed class DrawListTests : IDisposable
     {
         var texture = new Texture("picture", 100, 100, () => []);
         var thing = new SceneObject("thing") { LocalPosition = new(2, 0, 0) };
-        thing.AddComponent(new SpriteRenderer(new("picture", texture, new(0, 0, 100, 100), new(0.5f)) { }) { Size = new(4, 4), Clip = new(1, -9, 9, 9.5f) });
+        thing.AddComponent(
+            new SpriteRenderer(new("picture", texture, new(0, 0, 100, 100), new(0.5f)) { })
+            {
+                Size = new(4, 4),
+                Clip = new(1, -9, 9, 9.5f),
+            });
         _world.Drawing.Collect();
 
-        var corners = _world.Drawing.Vertices.Distinct().OrderBy(corner => corner.Position.X).ThenBy(corner => corner.Position.Y).ToArray();
-        Assert.Equal([new(1, -2), new(1, 0.5f), new(4, -2), new(4, 0.5f)], corners.Select(corner => new Vector2(corner.Position.X, corner.Position.Y)));
+        var corners =
+            _world.Drawing.Vertices.Distinct().OrderBy(corner => corner.Position.X).ThenBy(corner => corner.Position.Y).ToArray();
+        Assert.Equal([new(1, -2), new(1, 0.5f), new(4, -2), new(4, 0.5f)],
+            corners.Select(corner => new Vector2(corner.Position.X, corner.Position.Y)));
         Assert.Equal([new(0.25f, 1), new(0.25f, 0.375f), new(1, 1), new(1, 0.375f)], corners.Select(corner => corner.Texture));
     }
 
@@ -150,7 +158,8 @@ public sealed class DrawListTests : IDisposable
         // A float can't hold such depths; objects below others add theirs up in double precision.
         if (z < -1)
         {
-            thing.SetParent(new SceneObject("holder", parent) { LocalPosition = new(0, 0, (float)Math.Round(z)) }, keepWorld: false);
+            thing.SetParent(
+                new SceneObject("holder", parent) { LocalPosition = new(0, 0, (float)Math.Round(z)) }, keepWorld: false);
             z -= Math.Round(z);
         }
 

@@ -46,7 +46,8 @@ public sealed class PictureTests : IDisposable
     public void Rims_keep_their_width_in_every_shape()
     {
         // One pixel is one unit of the world, and ten of the picture. The outer two are rims.
-        var row = new Texture("row", 5, 1, () => [0, 0, 255, 255, 0, 0, 0, 255, 255, 255, 255, 255, 255, 0, 0, 255, 0, 255, 0, 255]);
+        var row = new Texture(
+            "row", 5, 1, () => [0, 0, 255, 255, 0, 0, 0, 255, 255, 255, 255, 255, 255, 0, 0, 255, 0, 255, 0, 255]);
         var thing = Show(new("row", row, new(0, 0, 5, 1), new(0.5f), 1) { Border = new(1, 0, 1, 0) }, 0, 0, 0, Color.White, 0);
         thing.Size = new(11, 4);
 
@@ -65,7 +66,8 @@ public sealed class PictureTests : IDisposable
         {
             thing.Shape = shape;
             var picture = Picture.Of(_world);
-            Assert.Equal(colours, string.Concat(Enumerable.Range(0, 11).Select(unit => Letter(picture.At(30 + (unit * 10), 55)))));
+            Assert.Equal(
+                colours, string.Concat(Enumerable.Range(0, 11).Select(unit => Letter(picture.At(30 + (unit * 10), 55)))));
         }
     }
 

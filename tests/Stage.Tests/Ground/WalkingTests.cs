@@ -76,7 +76,9 @@ public sealed class WalkingTests : IDisposable
         var heard = new List<string>();
         foreach (var (name, height) in new[] { ("low", 0), ("high", 3) })
         {
-            var trigger = (FloorTrigger)new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }.AddComponent(new FloorTrigger { Radius = 0.5f });
+            var trigger =
+                (FloorTrigger)new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }
+                    .AddComponent(new FloorTrigger { Radius = 0.5f });
             trigger.Entered += _ => heard.Add("in " + name);
             trigger.Left += _ => heard.Add("out " + name);
         }
@@ -103,7 +105,9 @@ public sealed class WalkingTests : IDisposable
     private Walker Walk(Vector2 from, Vector2 to)
     {
         var walker = new SceneObject("walker").AddComponent<Walker>();
-        (walker.Grid, walker.Speed, walker.Place) = (_grid, 1.7f, from);
+        walker.Grid = _grid;
+        walker.Speed = 1.7f;
+        walker.Place = from;
         walker.WalkTo(to);
         return walker;
     }

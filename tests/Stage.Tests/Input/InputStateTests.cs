@@ -69,6 +69,7 @@ public sealed class InputStateTests : IDisposable
     private void Step(string expected)
     {
         _world.Step(0.1);
-        Assert.Equal(expected, string.Join(", ", _world.Input.Touches.Select(touch => $"{touch.Finger} {touch.Phase} {touch.Delta}")));
+        Assert.Equal(
+            expected, string.Join(", ", _world.Input.Touches.Select(touch => $"{touch.Finger} {touch.Phase} {touch.Delta}")));
     }
 }

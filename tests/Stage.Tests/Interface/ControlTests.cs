@@ -49,7 +49,8 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void An_input_field_takes_what_fits_it()
     {
-        var field = _ui.Root.AddImage("field", null, 0, 0, 400, 60).Object.AddBox("inner").Parent!.AddLabel("text", "", 0, 0, 380, 60).Object.Parent!.AddComponent<InputField>();
+        var field = _ui.Root.AddImage("field", null, 0, 0, 400, 60).Object.AddBox("inner").Parent!.AddLabel(
+            "text", "", 0, 0, 380, 60).Object.Parent!.AddComponent<InputField>();
         var ended = "";
         field.Ended += text => ended = text;
         field.Limit = 8;

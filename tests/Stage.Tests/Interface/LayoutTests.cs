@@ -78,7 +78,8 @@ public sealed class LayoutTests : IDisposable
         return [.. parent.Children.Where(static child => child.ActiveSelf && child.Name != "ignored").Select(child =>
         {
             var rect = child.GetUiRect().Rect;
-            return ((int)MathF.Round(child.LocalPosition.X + rect.X - outer.X), (int)MathF.Round(outer.Top - child.LocalPosition.Y - rect.Top));
+            return ((int)MathF.Round(child.LocalPosition.X + rect.X - outer.X),
+                (int)MathF.Round(outer.Top - child.LocalPosition.Y - rect.Top));
         })];
     }
 }

@@ -28,7 +28,8 @@ public sealed class UiRectTests : IDisposable
         Near(new(width, height), rect.Size);
 
         // The same said by its corners.
-        var (low, high) = (rect.OffsetMin, rect.OffsetMax);
+        var low = rect.OffsetMin;
+        var high = rect.OffsetMax;
         rect.OffsetMin = rect.OffsetMax = Vector2.Zero;
         rect.OffsetMax = high;
         rect.OffsetMin = low;
@@ -51,7 +52,8 @@ public sealed class UiRectTests : IDisposable
         rect.Object.SetParent(_ui.Root);
         Near(Flat(place), Flat(rect.Object.Position));
         rect.Object.SetParent(parent, keepWorld: false);
-        var (corner, now) = (new Vector2(300, 100), rect.AnchoredPosition);
+        var corner = new Vector2(300, 100);
+        var now = rect.AnchoredPosition;
         Near(corner + now, Flat(rect.Object.LocalPosition));
     }
 

@@ -24,7 +24,8 @@ public sealed class ComponentLifeTests : IDisposable
         _world.Step(0.1);
 
         Assert.Equal(
-            ["created", "enabled", "first", "update", "late", "disabled", "enabled", "update", "late", "disabled", "destroyed"], diary);
+            ["created", "enabled", "first", "update", "late", "disabled", "enabled", "update", "late", "disabled", "destroyed"],
+            diary);
         Assert.False(thing.Exists());
         thing.SetActive(false);
         thing.LocalPosition = Vector3.One;

@@ -8,7 +8,8 @@ public sealed class ParticleTests : IDisposable
 
     public ParticleTests() => AssetStore.Use(new MemoryAssetStore
     {
-        ["particles/rain.json"] = """{ "sprite": "drop", "rate": 20, "duration": 1, "life": 0.5, "bursts": [[0, 3]], "size": 50 }""",
+        ["particles/rain.json"] =
+            """{ "sprite": "drop", "rate": 20, "duration": 1, "life": 0.5, "bursts": [[0, 3]], "size": 50 }""",
         ["particles/rocket.json"] = """
             {
               "space": "world",

@@ -181,7 +181,8 @@ public sealed class SkeletonTests : IDisposable
 
         // The body is 2 wide and 3 high now, round a point 1 above the middle; the back is 1 large in the middle.
         var picture = Picture.Of(_world);
-        foreach (var (x, y, isRed) in new[] { (50, 95, true), (27, 75, true), (73, 75, true), (22, 75, false), (50, 40, true), (50, 35, false), (30, 35, false) })
+        foreach (var (x, y, isRed) in new[] { (50, 95, true), (27, 75, true), (73, 75, true),
+            (22, 75, false), (50, 40, true), (50, 35, false), (30, 35, false) })
             Assert.Equal(isRed ? new Color(1, 0, 0) : Color.Black, picture.At(x, y));
     }
 

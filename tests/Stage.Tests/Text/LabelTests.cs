@@ -100,7 +100,10 @@ public sealed class LabelTests : IDisposable
         layout.Break(shaped, 40, float.PositiveInfinity, 1);
         layout.Place(shaped, 40, new(2000, 100), Alignment.UpperLeft);
         var letters = layout.Letters.ToArray();
-        Assert.Equal(seen, string.Join(' ', letters.OrderBy(static letter => letter.Place.X + letter.Shape.Bounds.Center.X * letter.Unit).Select(letter => text[letter.Sign])));
+        Assert.Equal(
+            seen, string.Join(
+                ' ', letters.OrderBy(static letter => letter.Place.X + letter.Shape.Bounds.Center.X * letter.Unit)
+                    .Select(letter => text[letter.Sign])));
     }
 
     [Fact]

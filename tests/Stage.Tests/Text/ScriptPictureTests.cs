@@ -33,7 +33,10 @@ public sealed class ScriptPictureTests : IDisposable
         var picture = Picture.Of(_ui.World);
 
         var file = Path.Combine(AppContext.BaseDirectory, "Text", "Expected", name + ".png");
-        if (Environment.GetEnvironmentVariable("KESTRAND_NEW_PICTURES") is { } folder) picture.Save(Path.Combine(folder, name + ".png"));
+        if (Environment.GetEnvironmentVariable("KESTRAND_NEW_PICTURES") is { } folder)
+        {
+            picture.Save(Path.Combine(folder, name + ".png"));
+        }
         Assert.InRange(picture.DifferenceTo(Picture.Load(file)), 0, 0.01);
     }
 }

@@ -18,7 +18,9 @@ public sealed class ArtKind : SourceKind
     /// <summary>The home is seen at a slant, and has the most pixels to save.</summary>
     private const string HomeArt = "home/";
 
-    /// <summary>Pixels of a floor or a wall. Each has a page of its own, so that only the style that is shown takes memory.</summary>
+    /// <summary>
+    /// Pixels of a floor or a wall. Each has a page of its own, so that only the style that is shown takes memory.
+    /// </summary>
     private const int LargeAtHome = 300_000;
 
     private const int PagesOfAnArea = 2;
@@ -46,7 +48,8 @@ public sealed class ArtKind : SourceKind
         var parts = sources.Below(PartsFolder).ToList();
         var files = sources.Below(Folder).Except(parts).ToList();
         if (files.Find(file => !file.Ends(".svg") && !file.Ends("/" + ArtSettings.FileName)) is { } stray)
-            throw new ContentException(stray.FullPath, 1, $"Art is made of .svg files, with an {ArtSettings.FileName} for settings.");
+            throw new ContentException(
+                stray.FullPath, 1, $"Art is made of .svg files, with an {ArtSettings.FileName} for settings.");
 
         var homes = files.Where(file => !file.Ends(".svg")).ToDictionary(file => file.Folder);
         foreach (var atlas in files.Where(file => file.Ends(".svg")).GroupBy(file => HomeOf(file, homes)))
@@ -68,20 +71,27 @@ public sealed class ArtKind : SourceKind
         return string.Join('/', file.Folder.Split('/').Take(2));
     }
 
-    private void Build(string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, StepResults results)
+    private void Build(
+        string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, StepResults results)
     {
-        var settings = settingsFile == null ? new ArtSettings() : new ArtSettings(settingsFile, drawings.Select(file => file.Name));
+        var settings = settingsFile == null
+            ? new ArtSettings()
+            : new ArtSettings(settingsFile, drawings.Select(file => file.Name));
         var keys = new string?[drawings.Count];
         var pictures = new Picture[drawings.Count];
-        Parallel.For(0, drawings.Count, new() { MaxDegreeOfParallelism = PicturesAtOnce }, i => pictures[i] = Paint(i) with { Pixels = [] });
+        Parallel.For(0, drawings.Count, new() { MaxDegreeOfParallelism = PicturesAtOnce },
+            i => pictures[i] = Paint(i) with { Pixels = [] });
 
         var isHome = drawings[0].Name.StartsWith(HomeArt, StringComparison.Ordinal);
         var (places, sizes) = AtlasPacker.Pack(
-            [.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))], isHome ? LargeAtHome : int.MaxValue);
+            [.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))],
+            isHome ? LargeAtHome : int.MaxValue);
         if (isHome && places.CountBy(place => place.Page).Count(page => page.Value > 1) > PagesOfAnArea)
-            throw new ContentException((settingsFile ?? drawings[0]).FullPath, 1, $"Beside its floors and walls, an area may fill {PagesOfAnArea} pages. Draw less, or smaller.");
+            throw new ContentException((settingsFile ?? drawings[0]).FullPath, 1,
+                $"Beside its floors and walls, an area may fill {PagesOfAnArea} pages. Draw less, or smaller.");
 
-        var pages = sizes.Select(size => new Atlas.Page(size.Width, size.Height, new byte[size.Width * size.Height * 4])).ToList();
+        var pages =
+            sizes.Select(size => new Atlas.Page(size.Width, size.Height, new byte[size.Width * size.Height * 4])).ToList();
         var entries = new List<Atlas.Entry>();
         for (var i = 0; i < pictures.Length; i++)
         {
@@ -101,7 +111,8 @@ public sealed class ArtKind : SourceKind
             float scale = settings.Scale(file.Name);
             var trims = settings.Trims(file.Name);
             var key = keys[i] ??= ResultCache.Key(
-                PaintCode, "picture", file.Hash, $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
+                PaintCode, "picture", file.Hash,
+                $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
             return Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
         }
     }
@@ -113,7 +124,8 @@ public sealed class ArtKind : SourceKind
             name,
             page,
             new(x, y, picture.KeptWidth, picture.KeptHeight),
-            new(picture.X, picture.Height - picture.Y - picture.KeptHeight, picture.Width - picture.X - picture.KeptWidth, picture.Y),
+            new(picture.X, picture.Height - picture.Y - picture.KeptHeight,
+                picture.Width - picture.X - picture.KeptWidth, picture.Y),
             settings.Border(name) * scale,
             settings.Pivot(name, picture.Origin),
             settings.PixelsPerUnit(name) * scale,
@@ -125,7 +137,8 @@ public sealed class ArtKind : SourceKind
     {
         for (var row = -Rim; row < picture.KeptHeight + Rim; row++)
         {
-            var from = picture.Pixels.AsSpan(Math.Clamp(row, 0, picture.KeptHeight - 1) * picture.KeptWidth * 4, picture.KeptWidth * 4);
+            var from = picture.Pixels.AsSpan(
+                Math.Clamp(row, 0, picture.KeptHeight - 1) * picture.KeptWidth * 4, picture.KeptWidth * 4);
             var to = page.Pixels.AsSpan((((y + row) * page.Width) + x - Rim) * 4, (picture.KeptWidth + (2 * Rim)) * 4);
             from.CopyTo(to[(Rim * 4)..]);
             for (var i = 0; i < Rim; i++)

@@ -61,5 +61,6 @@ internal sealed class ArtSettings
     /// <summary>False keeps empty rims: for tiles, and for sheets that the game cuts up.</summary>
     public bool Trims(string sprite) => Border(sprite) == default && (Find(sprite, "trim")?.Flag ?? true);
 
-    private DataNode? Find(string sprite, string key) => (_single.TryGetValue(sprite, out var own) ? own[key] : null) ?? _all?[key];
+    private DataNode? Find(string sprite, string key) =>
+        (_single.TryGetValue(sprite, out var own) ? own[key] : null) ?? _all?[key];
 }

@@ -82,7 +82,10 @@ internal static class AtlasPacker
             var end = x + wide;
             var last = best.Index;
             while (last < _steps.Count && _steps[last].X + _steps[last].Width <= end) last++;
-            if (last < _steps.Count && _steps[last].X < end) _steps[last] = (end, _steps[last].Y, _steps[last].X + _steps[last].Width - end);
+            if (last < _steps.Count && _steps[last].X < end)
+            {
+                _steps[last] = (end, _steps[last].Y, _steps[last].X + _steps[last].Width - end);
+            }
             _steps.RemoveRange(best.Index, last - best.Index);
             _steps.Insert(best.Index, (x, best.Y + high, wide));
             UsedHeight = Math.Max(UsedHeight, best.Y + high);

@@ -103,6 +103,8 @@ internal sealed partial class Drawing
             _used[part] = new XElement(root.Name.Namespace + "g", new XAttribute("id", id), root.Elements());
         }
 
-        return _used[part] != null ? id : throw new ContentException(file.FullPath, LineOf(link), $"\"{link.Value}\" is part of itself.");
+        return _used[part] != null
+            ? id
+            : throw new ContentException(file.FullPath, LineOf(link), $"\"{link.Value}\" is part of itself.");
     }
 }

@@ -28,7 +28,8 @@ internal static class Outliner
         for (var i = 0; i < count; i++)
         {
             int left = width * i / count, right = width * (i + 1) / count;
-            var near = Enumerable.Range(left - Margin, right - left + (2 * Margin)).Where(x => x >= 0 && x < width && columns[x].High > 0).ToList();
+            var near = Enumerable.Range(left - Margin, right - left + (2 * Margin))
+                .Where(x => x >= 0 && x < width && columns[x].High > 0).ToList();
             if (near.Count == 0) continue;
             var (highLeft, highRight) = Roof([.. near.Select(x => (x - left, columns[x].High))], right - left, height);
             var (lowLeft, lowRight) = Roof([.. near.Select(x => (x - left, height - columns[x].Low))], right - left, height);
@@ -52,7 +53,9 @@ internal static class Outliner
         return (low, high);
     }
 
-    /// <summary>The lowest straight line over all points that stays inside the picture: its two ends, as shares of the height.</summary>
+    /// <summary>
+    /// The lowest straight line over all points that stays inside the picture: its two ends, as shares of the height.
+    /// </summary>
     private static (float Left, float Right) Roof(List<(int X, int Y)> points, int width, int height) => Slopes
         .Select(slope => (Start: points.Max(point => point.Y - (slope * point.X)) + Margin, Rise: slope * width))
         .Select(line => (Left: line.Start / height, Right: (line.Start + line.Rise) / height))

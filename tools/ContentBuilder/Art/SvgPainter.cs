@@ -31,7 +31,8 @@ internal static class SvgPainter
             throw new ContentException(file.FullPath, 1, "This drawing has no size: give it a width, a height and a viewBox.");
 
         var area = picture.CullRect;
-        int width = (int)MathF.Ceiling((area.Width * scale) - 0.001f), height = (int)MathF.Ceiling((area.Height * scale) - 0.001f);
+        int width = (int)MathF.Ceiling((area.Width * scale) - 0.001f),
+            height = (int)MathF.Ceiling((area.Height * scale) - 0.001f);
         if (Math.Max(width, height) > Largest)
             throw new ContentException(file.FullPath, 1, $"This drawing takes {width} × {height} pixels; {Largest} is the most.");
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -43,8 +44,11 @@ internal static class SvgPainter
             canvas.DrawPicture(picture);
         }
 
-        var box = drawing.Root!.Attribute("viewBox")?.Value.Split(' ').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
-        var origin = box is [var left, var top, _, _] ? new Vector2(-left * scale / width, 1 + (top * scale / height)) : Vector2.UnitY;
+        var box = drawing.Root!.Attribute("viewBox")?.Value.Split(' ')
+            .Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        var origin = box is [var left, var top, _, _]
+            ? new Vector2(-left * scale / width, 1 + (top * scale / height))
+            : Vector2.UnitY;
         return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, trims) with { Origin = origin };
     }
 
@@ -64,11 +68,19 @@ internal static class SvgPainter
             }
         }
 
-        if (!trims || right < 0) (left, top, right, bottom) = (0, 0, width - 1, height - 1);
+        if (!trims || right < 0)
+        {
+            left = 0;
+            top = 0;
+            right = width - 1;
+            bottom = height - 1;
+        }
 
         // One empty pixel stays where there is one, so that soft edges end softly.
-        (left, top) = (Math.Max(0, left - 1), Math.Max(0, top - 1));
-        (right, bottom) = (Math.Min(width - 1, right + 1), Math.Min(height - 1, bottom + 1));
+        left = Math.Max(0, left - 1);
+        top = Math.Max(0, top - 1);
+        right = Math.Min(width - 1, right + 1);
+        bottom = Math.Min(height - 1, bottom + 1);
         int keptWidth = right - left + 1, keptHeight = bottom - top + 1;
         var kept = new byte[keptWidth * keptHeight * 4];
         for (var y = 0; y < keptHeight; y++)

@@ -10,7 +10,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
 {
     private const int MostAtOnce = 8;
 
-    /// <summary>Raised as a step ends, one call at a time: how many are done, of how many, and one that is still being worked on.</summary>
+    /// <summary>
+    /// Raised as a step ends, one call at a time: how many are done, of how many, and one that is still being worked on.
+    /// </summary>
     public event Action<int, int, string>? Progressed;
 
     /// <summary>How many steps the last run had to do; others were up to date.</summary>
@@ -50,17 +52,18 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         var cores = Environment.ProcessorCount;
         ThreadPool.SetMinThreads(2 * cores, cores);
         var atOnce = Math.Min(cores, MostAtOnce);
-        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = atOnce }, step =>
-        {
-            var ofStep = new Faults();
-            ofStep.Catch(() => Do(step.Step, step.Code, before, results));
-            foreach (var fault in ofStep.All) faults.Add(fault);
-            lock (open)
+        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = atOnce }, step =>
             {
-                open.Remove(step.Step.Name);
-                Progressed?.Invoke(plan.Count - open.Count, plan.Count, open.FirstOrDefault(""));
-            }
-        });
+                var ofStep = new Faults();
+                ofStep.Catch(() => Do(step.Step, step.Code, before, results));
+                foreach (var fault in ofStep.All) faults.Add(fault);
+                lock (open)
+                {
+                    open.Remove(step.Step.Name);
+                    Progressed?.Invoke(plan.Count - open.Count, plan.Count, open.FirstOrDefault(""));
+                }
+            });
 
         if (faults.IsEmpty) RemoveAllBut(results.Keys);
         foreach (var (path, made) in faults.IsEmpty ? results : before.Concat(results)) state.Results[path] = made;
@@ -89,8 +92,10 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         }
 
         var folders = kinds.Select(kind => kind.Folder).Distinct().Order().ToList();
-        foreach (var stray in tree.Files.Where(file => !folders.Exists(folder => file.Path.StartsWith(folder + "/", StringComparison.Ordinal))))
-            faults.Add(new(stray.FullPath, 1, $"Nothing builds the files of this folder. Known are: {string.Join(", ", folders)}"));
+        foreach (var stray in tree.Files.Where(
+            file => !folders.Exists(folder => file.Path.StartsWith(folder + "/", StringComparison.Ordinal))))
+            faults.Add(new(
+                stray.FullPath, 1, $"Nothing builds the files of this folder. Known are: {string.Join(", ", folders)}"));
         return steps;
     }
 
@@ -98,7 +103,8 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         BuildStep step, string code, Dictionary<string, (string Key, string Hash)> before,
         ConcurrentDictionary<string, (string Key, string Hash)> results)
     {
-        var key = ResultCache.Key([code, step.Name, step.Depends, .. step.Inputs.SelectMany(file => new[] { file.Path, file.Hash })]);
+        var key =
+            ResultCache.Key([code, step.Name, step.Depends, .. step.Inputs.SelectMany(file => new[] { file.Path, file.Hash })]);
         var there = before.Where(result => result.Value.Key == key).ToList();
         if (there.Count > 0 && there.TrueForAll(IsWhole))
         {

@@ -16,7 +16,8 @@ internal static class SourceHash
 
     private static string Read(Assembly assembly)
     {
-        using var notes = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(assembly.Location, ".pdb")));
+        using var notes =
+            MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(assembly.Location, ".pdb")));
         var reader = notes.GetMetadataReader();
 
         // What the compiler writes by itself tells of the clone's folder and its last commit.

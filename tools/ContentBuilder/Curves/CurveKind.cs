@@ -8,10 +8,11 @@ public sealed class CurveKind : SourceKind
 {
     public override string Folder => "curves";
 
-    public override IEnumerable<BuildStep> Plan(SourceTree sources) => sources.Below(Folder).Select(file => new BuildStep(file.Path, [file], results =>
-    {
-        var bytes = file.Read();
-        CurveSet.Read(DataNode.Parse(bytes, file.FullPath));
-        results.Write(file.Path, bytes);
-    }));
+    public override IEnumerable<BuildStep> Plan(SourceTree sources) =>
+        sources.Below(Folder).Select(file => new BuildStep(file.Path, [file], results =>
+        {
+            var bytes = file.Read();
+            CurveSet.Read(DataNode.Parse(bytes, file.FullPath));
+            results.Write(file.Path, bytes);
+        }));
 }

@@ -13,7 +13,8 @@ public sealed class DialogueRows : RecordKind
     [
         PackRecord.Table("Closeup", SceneKind.Read(sources).SelectMany(each => each.Script.Lines).Select(line => (line.Id, new Row
         {
-            ["obj"] = line.Speaker, ["anim"] = line.Mood, ["obj2"] = line.Listener, ["anim2"] = line.ListenerMood, ["next"] = line.Next,
+            ["obj"] = line.Speaker, ["anim"] = line.Mood, ["obj2"] = line.Listener,
+            ["anim2"] = line.ListenerMood, ["next"] = line.Next,
         }))),
     ];
 }

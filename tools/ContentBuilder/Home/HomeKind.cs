@@ -26,7 +26,9 @@ public sealed class HomeKind : SourceKind
         yield return new(Folder, [.. KnownNames.Sources(sources)], results =>
         {
             var tasks = taskTable.SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members).ToDictionary();
-            var (plan, names, faults) = (Read(sources), new KnownNames(sources), new Faults());
+            var plan = Read(sources);
+            var names = new KnownNames(sources);
+            var faults = new Faults();
             foreach (var area in plan.Areas)
             {
                 names.CheckHome(area.Root, faults);
@@ -45,7 +47,8 @@ public sealed class HomeKind : SourceKind
                 faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
             CheckOrder(tasks, faults);
             faults.ThrowIfAny();
-            results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
+            results.Write(
+                SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         })
         {
             Depends = string.Join(' ', pictures.Order()),
@@ -72,7 +75,8 @@ public sealed class HomeKind : SourceKind
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
 
             // Before its task a thing need not be there at all.
-            foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0).Select(index => HomePlan.LookOf(area, thing, index)))
+            foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0)
+                .Select(index => HomePlan.LookOf(area, thing, index)))
             {
                 if (!pictures.Contains(look)) throw thing.Node.Error($"There is no picture art/{look}.svg.");
             }
@@ -85,9 +89,18 @@ public sealed class HomeKind : SourceKind
 
         foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
         {
-            if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null) throw task.Error($"{id} takes time, and needs a marker in its area.");
-            if (!names.Has("text", "task.title." + id)) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
-            if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}")) throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
+            if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null)
+            {
+                throw task.Error($"{id} takes time, and needs a marker in its area.");
+            }
+            if (!names.Has("text", "task.title." + id))
+            {
+                throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
+            }
+            if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}"))
+            {
+                throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
+            }
         }
     }
 }

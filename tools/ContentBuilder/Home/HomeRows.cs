@@ -5,7 +5,9 @@ using Velkit.Utils;
 
 namespace ContentBuilder.Home;
 
-/// <summary>The tables of areas, objects, styles and points. They follow from the plan, so that an area is written in one file.</summary>
+/// <summary>
+/// The tables of areas, objects, styles and points. They follow from the plan, so that an area is written in one file.
+/// </summary>
 public sealed class HomeRows : RecordKind
 {
     private static readonly int[] Offered = [1, 2, 3];
@@ -29,36 +31,46 @@ public sealed class HomeRows : RecordKind
             ["finish"] = area.Things.SelectMany(thing => thing.Tasks("built")).Distinct().ToList(),
         })));
         yield return PackRecord.Table(
-            "ObjectConfig", things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing))).Concat(people.Select(person => (person.Key, new Row()))));
+            "ObjectConfig",
+            things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing)))
+                .Concat(people.Select(person => (person.Key, new Row()))));
         yield return PackRecord.Table("SkinGroupConfig", slots.Select(slot => (slot.Thing.Id, new Row
         {
             ["skinIds"] = new[] { slot.Thing.Id },
             ["index"] = Offered,
         })));
-        yield return PackRecord.Table("SkinConfig", slots.SelectMany(slot => slot.Thing.Prices.Select((price, i) => ($"{slot.Thing.Id}_{i + 1}", new Row
-        {
-            ["id"] = slot.Thing.Id,
-            ["index"] = i + 1,
-            ["initFree"] = i < Offered.Length,
-            ["coin"] = price,
-            ["areaId"] = slot.Area.Id,
-            ["location"] = slot.Area.Id,
-            ["icon"] = $"{slot.Thing.Id}_{i + 1}",
-            ["editorIcon"] = slot.Thing.Floor != null ? "floor" : slot.Thing.Walls.Count > 0 && !slot.Thing.IsRim ? "roller" : "brush",
-            ["furnitureType"] = slot.Thing.Node["type"]?.Text ?? "other",
-            ["unlockByVisit"] = slot.Thing.Node["prizes"]?.Items.Any(prize => prize.Number == i + 1) == true ? 0 : 1,
-            ["cutscene"] = (slot.Area.Root["answers"]?.Items ?? []).Select(scene => scene.Text).ToList(),
-            ["objs"] = things.Where(each => each.Thing.SkinId == slot.Thing.Id).Select(each => each.Thing.Id).ToList(),
-        }))));
+        yield return PackRecord.Table("SkinConfig",
+            slots.SelectMany(slot => slot.Thing.Prices.Select((price, i) => ($"{slot.Thing.Id}_{i + 1}", new Row
+            {
+                ["id"] = slot.Thing.Id,
+                ["index"] = i + 1,
+                ["initFree"] = i < Offered.Length,
+                ["coin"] = price,
+                ["areaId"] = slot.Area.Id,
+                ["location"] = slot.Area.Id,
+                ["icon"] = $"{slot.Thing.Id}_{i + 1}",
+                ["editorIcon"] = slot.Thing.Floor != null
+                    ? "floor"
+                    : slot.Thing.Walls.Count > 0 && !slot.Thing.IsRim
+                    ? "roller"
+                    : "brush",
+                ["furnitureType"] = slot.Thing.Node["type"]?.Text ?? "other",
+                ["unlockByVisit"] = slot.Thing.Node["prizes"]?.Items.Any(prize => prize.Number == i + 1) == true ? 0 : 1,
+                ["cutscene"] = (slot.Area.Root["answers"]?.Items ?? []).Select(scene => scene.Text).ToList(),
+                ["objs"] = things.Where(each => each.Thing.SkinId == slot.Thing.Id).Select(each => each.Thing.Id).ToList(),
+            }))));
         yield return PackRecord.Table("MapPointConfig", points.Select(point =>
-            (point.Key, new Row(point.Value.Members.Select(column => KeyValuePair.Create(column.Key, (object?)ContentJson.Of(column.Value)))))));
+            (point.Key, new Row(
+                point.Value.Members.Select(column => KeyValuePair.Create(column.Key, (object?)ContentJson.Of(column.Value)))))));
     }
 
     private static Row ObjectRow(AreaPlan area, PlanThing thing)
     {
-        var (show, hide) = (thing.Tasks("show"), thing.Tasks("hide"));
+        var show = thing.Tasks("show");
+        var hide = thing.Tasks("hide");
         var isFurniture = thing.Footprint != null && thing.Node["kind"] == null;
-        List<string> Filled(IReadOnlyList<string> tasks) => [.. tasks, .. Enumerable.Repeat("", Math.Max(show.Count, hide.Count) - tasks.Count)];
+        List<string> Filled(IReadOnlyList<string> tasks) =>
+            [.. tasks, .. Enumerable.Repeat("", Math.Max(show.Count, hide.Count) - tasks.Count)];
         return new()
         {
             ["areaId"] = area.Id,

@@ -10,7 +10,8 @@ public sealed class SceneKind : SourceKind
 {
     /// <summary>The tables whose column "cutscene" lists scenes.</summary>
     private static readonly string[] Answers =
-        ["ClickFeedbackConfig", "CutsceneFinishFeedbackConfig", "EnterMapFeedbackConfig", "LevelWinFeedbackConfig", "LevelFailedFeedbackConfig"];
+        ["ClickFeedbackConfig", "CutsceneFinishFeedbackConfig", "EnterMapFeedbackConfig",
+            "LevelWinFeedbackConfig", "LevelFailedFeedbackConfig"];
 
     public override string Folder => SceneScript.Folder;
 
@@ -27,20 +28,25 @@ public sealed class SceneKind : SourceKind
         new(Folder, [.. KnownNames.Sources(sources)], results =>
         {
             Check(sources);
-            results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
+            results.Write(
+                SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         }),
     ];
 
     private static IEnumerable<KeyValuePair<string, DataNode>> Rows(SourceTree sources, string table) =>
-        sources.Files.Where(file => file.Path == $"tables/{table}.json").SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
+        sources.Files.Where(file => file.Path == $"tables/{table}.json")
+            .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
 
     private static void Check(SourceTree sources)
     {
         var scripts = Read(sources);
         var areas = HomeKind.Read(sources).Areas;
         var actors = areas.SelectMany(area => area.Things).Select(thing => thing.Id)
-            .Concat(Rows(sources, "CharactorConfig").Concat(areas.SelectMany(area => area.Root["points"]?.Members ?? [])).Select(row => row.Key)).Append("").ToHashSet();
-        var (paths, names, faults) = (new HashSet<string>(), new KnownNames(sources), new Faults());
+            .Concat(Rows(sources, "CharactorConfig").Concat(areas.SelectMany(area => area.Root["points"]?.Members ?? []))
+                .Select(row => row.Key)).Append("").ToHashSet();
+        var paths = new HashSet<string>();
+        var names = new KnownNames(sources);
+        var faults = new Faults();
         foreach (var (file, script) in scripts)
         {
             foreach (var line in script.Lines)
@@ -69,24 +75,41 @@ public sealed class SceneKind : SourceKind
         faults.ThrowIfAny();
         void Expect(DataNode? name, string folder)
         {
-            if (name != null && !paths.Contains($"{folder}/{name.Text}")) throw name.Error($"There is no scene {folder}/{name.Text}.");
+            if (name != null && !paths.Contains($"{folder}/{name.Text}"))
+            {
+                throw name.Error($"There is no scene {folder}/{name.Text}.");
+            }
         }
 
         foreach (var (_, task) in Rows(sources, "TaskConfig"))
         {
-            foreach (var column in (string[])["sBuildCSID", "eBuildCSID"]) Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
+            foreach (var column in (string[])["sBuildCSID", "eBuildCSID"])
+            {
+                Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
+            }
         }
 
-        foreach (var name in Answers.SelectMany(table => Rows(sources, table)).SelectMany(row => row.Value["cutscene"]?.Items ?? [])) Expect(name, "Cutscenes");
-        foreach (var name in areas.SelectMany(area => area.Root["answers"]?.Items ?? []).Where(name => name.Text.Length > 0)) Expect(name, "Cutscenes");
-        foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key))) throw row.Error($"There is no scene Cutscenes/{id}.");
+        foreach (var name in Answers.SelectMany(table => Rows(sources, table))
+            .SelectMany(row => row.Value["cutscene"]?.Items ?? []))
+        {
+            Expect(name, "Cutscenes");
+        }
+        foreach (var name in areas.SelectMany(area => area.Root["answers"]?.Items ?? []).Where(name => name.Text.Length > 0))
+        {
+            Expect(name, "Cutscenes");
+        }
+        foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key)))
+        {
+            throw row.Error($"There is no scene Cutscenes/{id}.");
+        }
         CheckEventsApart(sources);
     }
 
     /// <summary>Where one task makes two events of the story due, neither is played.</summary>
     private static void CheckEventsApart(SourceTree sources)
     {
-        var needs = Rows(sources, "TaskConfig").ToDictionary(row => row.Key, row => (row.Value["active"]?.Items ?? []).Select(task => task.Text).ToList());
+        var needs = Rows(sources, "TaskConfig")
+            .ToDictionary(row => row.Key, row => (row.Value["active"]?.Items ?? []).Select(task => task.Text).ToList());
         var eventOf = new Dictionary<string, string>();
         foreach (var (id, row) in Rows(sources, "EventConfig"))
         {

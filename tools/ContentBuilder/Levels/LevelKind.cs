@@ -21,7 +21,8 @@ public sealed class LevelKind : RecordKind
 
     public override IEnumerable<PackRecord> Read(SourceTree sources)
     {
-        var (levels, faults) = (new List<(LevelConfig Rules, CustomJSONObject? Extras)>(), new Faults());
+        var levels = new List<(LevelConfig Rules, CustomJSONObject? Extras)>();
+        var faults = new Faults();
         foreach (var file in sources.Below(Folder)) faults.Catch(() => levels.Add(ReadLevel(file)));
         faults.ThrowIfAny();
         levels = [.. levels.OrderBy(level => level.Rules.id)];

@@ -165,7 +165,8 @@ internal sealed class LevelWriter
 
     private OrderedDictionary<string, string?> Pictures(JsonNode grid)
     {
-        var (rows, cols) = ((int)Take(grid, "rowSpan")!, (int)Take(grid, "colSpan")!);
+        var rows = (int)Take(grid, "rowSpan")!;
+        var cols = (int)Take(grid, "colSpan")!;
         var cells = Take(grid, "cells")!.AsArray().Chunk(cols).ToArray();
         foreach (var hidden in Take(grid, "collections")!.AsArray())
             cells[(int)Take(hidden!, "row")!][(int)Take(hidden!, "col")!]?["collection"] = hidden!.DeepClone();
@@ -174,7 +175,8 @@ internal sealed class LevelWriter
             foreach (var (second, wall) in line!.AsObject())
             {
                 // A wall is drawn on the cell below it or on its left, unless there is none.
-                var (row, col) = (int.Parse(first), int.Parse(second));
+                var row = int.Parse(first);
+                var col = int.Parse(second);
                 var before = cells.ElementAtOrDefault(row >> 1)?.ElementAtOrDefault(col >> 1);
                 var side = (row & 1) == 1 ? "^v" : "><";
                 (before ?? cells[(row + 1) >> 1][(col + 1) >> 1])?["wall" + side[before == null ? 1 : 0]] = wall!.DeepClone();

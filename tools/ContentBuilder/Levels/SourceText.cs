@@ -45,10 +45,12 @@ internal sealed class SourceText(string text)
             reader.Read();
         }
 
-        var (members, open) = (new List<(string, int, int)>(), (int)reader.BytesConsumed);
+        var members = new List<(string, int, int)>();
+        var open = (int)reader.BytesConsumed;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
-            var (name, start) = (reader.GetString()!, (int)reader.TokenStartIndex);
+            var name = reader.GetString()!;
+            var start = (int)reader.TokenStartIndex;
             reader.Skip();
             members.Add((name, start, (int)reader.BytesConsumed));
         }

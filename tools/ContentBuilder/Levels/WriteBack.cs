@@ -24,7 +24,8 @@ internal static class WriteBack
             faults.Catch(() =>
             {
                 var texts = new Dictionary<string, string>();
-                var (entry, seeds) = (edits.Get(EditedRecords.Rules + level), edits.Get(EditedRecords.Seeds + level));
+                var entry = edits.Get(EditedRecords.Rules + level);
+                var seeds = edits.Get(EditedRecords.Seeds + level);
                 if (entry is not null || seeds is not null)
                 {
                     var (file, text) = SourceOf(source, level);
@@ -79,7 +80,8 @@ internal static class WriteBack
         var before = Records(text, file, id);
         var entry = edited ?? before.Entry;
         var seeds = newSeeds is null ? before.Seeds : MarkWriter.NodeOf(newSeeds)["seeds"]!.AsArray();
-        var (old, members) = (LevelWriter.Members(before.Entry, before.Seeds), LevelWriter.Members(entry, seeds));
+        var old = LevelWriter.Members(before.Entry, before.Seeds);
+        var members = LevelWriter.Members(entry, seeds);
 
         // A source may draw on its board what is written here as a layer: the pictures change together.
         string[] pictures = ["board", "layers", "grid", "marks"];
@@ -153,7 +155,8 @@ internal static class WriteBack
     /// <summary>Gives the layers back the names that the source has for them.</summary>
     private static string? NamedAsIn(string text, string file, string? before, string? layers)
     {
-        static string Marks(IEnumerable<string> rows) => Regex.Replace(string.Join('\n', rows), " +", " ").Replace(" \n", "\n").Trim();
+        static string Marks(IEnumerable<string> rows) =>
+            Regex.Replace(string.Join('\n', rows), " +", " ").Replace(" \n", "\n").Trim();
         var own = DataNode.Parse(Encoding.UTF8.GetBytes(text), file)["layers"]?.Members ?? [];
         var names = own.DistinctBy(layer => Marks(layer.Value.Items.Select(row => row.Text)))
             .ToDictionary(layer => Marks(layer.Value.Items.Select(row => row.Text)), layer => layer.Key);
@@ -193,7 +196,8 @@ internal static class WriteBack
         var rows = ContentJson.Of(DataNode.Parse(Encoding.UTF8.GetBytes(text), file))!["rows"]!;
         EditedRecords.NumberSteps(rows, levels);
         foreach (var (name, row) in rows.dict!)
-            text = Regex.Replace(text, $$"""("{{Regex.Escape(name)}}":\s*\{[^{}]*?"id":\s*)\d+""", found => $"{found.Groups[1]}{row!["id"]!.i}");
+            text = Regex.Replace(
+                text, $$"""("{{Regex.Escape(name)}}":\s*\{[^{}]*?"id":\s*)\d+""", found => $"{found.Groups[1]}{row!["id"]!.i}");
         return text;
     }
 

@@ -6,8 +6,8 @@ namespace ContentBuilder.Packs;
 
 /// <summary>
 /// Checks rows against the columns of their table. A column says "whole", "number", "flag", "text", "any", "text key", "reward",
-/// "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>; "list of" before it makes a list of it, a question mark
-/// behind it lets it be missing.
+/// "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>; "list of" before it makes a list of it, a question
+/// mark behind it lets it be missing.
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
@@ -26,7 +26,10 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
 
         foreach (var (name, rule) in columns.Members)
         {
-            if (!rule.Text.EndsWith('?') && (row[name] ?? defaults?[name]) == null) throw row.Error($"Row {id} lacks \"{name}\".");
+            if (!rule.Text.EndsWith('?') && (row[name] ?? defaults?[name]) == null)
+            {
+                throw row.Error($"Row {id} lacks \"{name}\".");
+            }
         }
     }
 

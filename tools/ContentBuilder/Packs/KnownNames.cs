@@ -28,7 +28,8 @@ internal sealed class KnownNames
     private const string TypeOfFind = "furnitureType.name.";
 
     private static readonly string[] Folders =
-        ["tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", $"texts/{LangConfig.DefaultLangCode}"];
+        ["tables", "home", "cutscenes", "sounds", "skeletons/people",
+            "skeletons/portraits", $"texts/{LangConfig.DefaultLangCode}"];
 
     private readonly Dictionary<string, Lazy<HashSet<string>>> _names = [];
 
@@ -38,7 +39,8 @@ internal sealed class KnownNames
         IEnumerable<string> KeysIn(IEnumerable<SourceFile> files, string member) =>
             files.SelectMany(file => Parse(file)[member]?.Members ?? []).Select(each => each.Key);
         IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
-        IEnumerable<string> Rows(string table) => KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
+        IEnumerable<string> Rows(string table) =>
+            KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
         void Add(string kind, Func<IEnumerable<string>> names) => _names[kind] = new(() => [.. names()]);
 
         Add("task", () => Rows("TaskConfig"));

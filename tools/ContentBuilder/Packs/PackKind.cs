@@ -24,7 +24,8 @@ public sealed class PackKind : SourceKind
             "packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results));
         yield return new BuildStep("manifests", [], results =>
         {
-            WriteManifest(results, "comp/bigmap.dat", $$"""{"assets":[{"name":"{{FoodTruck}}","size":0,"hash":"","pack":true}]}""");
+            WriteManifest(
+                results, "comp/bigmap.dat", $$"""{"assets":[{"name":"{{FoodTruck}}","size":0,"hash":"","pack":true}]}""");
             WriteManifest(results, "comp/bigitem.dat", $$"""
                 {"bundles":{},"scenes":{},"assets":{
                 "Other/Addon/Activity/DailyEventFindingDucks/Baby_Duck_3_Calls_Ver_1.wav":"{{FoodTruck}}",

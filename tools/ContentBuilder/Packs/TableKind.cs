@@ -17,7 +17,8 @@ public sealed class TableKind : RecordKind
     {
         var tables =
             sources.Below(Folder).Select(file => (File: file, Root: DataNode.Parse(file.Read(), file.FullPath))).ToList();
-        var rules = new ColumnRules(tables.ToLookup(table => TableName(table.File), table => table.Root), new KnownNames(sources));
+        var rules = new ColumnRules(
+            tables.ToLookup(table => TableName(table.File), table => table.Root), new KnownNames(sources));
         foreach (var (file, root) in tables)
             yield return new(TableName(file), Document(root, TableName(file), rules), Group(file));
     }

@@ -42,7 +42,9 @@ public sealed partial class TextKind : RecordKind
         }
     }
 
-    /// <summary>The texts that are not in every language, each with those that lack it. So a game can be played, but not shipped.</summary>
+    /// <summary>
+    /// The texts that are not in every language, each with those that lack it. So a game can be played, but not shipped.
+    /// </summary>
     public static List<string> Untranslated(SourceTree sources)
     {
         var languages = LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
@@ -72,7 +74,8 @@ public sealed partial class TextKind : RecordKind
         {
             foreach (var line in script.Lines)
             {
-                if (!texts.TryAdd(SceneScript.TextKey + line.Id, DataNode.Parse(System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(line.English), file.FullPath)))
+                if (!texts.TryAdd(SceneScript.TextKey + line.Id,
+                    DataNode.Parse(System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(line.English), file.FullPath)))
                     throw new ContentException(file.FullPath, 1, $"Two lines are called {line.Id}.");
             }
         }
@@ -85,7 +88,8 @@ public sealed partial class TextKind : RecordKind
         foreach (var (key, text) in texts)
         {
             if (!english.TryGetValue(key, out var original)) throw text.Error($"{key} has no English text.");
-            var (wanted, found) = (Places(original.Text), Places(text.Text));
+            var wanted = Places(original.Text);
+            var found = Places(text.Text);
             if (!wanted.SetEquals(found))
                 throw text.Error($"{key} has the places {string.Join(" ", found)}, but in English {string.Join(" ", wanted)}.");
             if (texts != english && text.Text == original.Text && Word().Count(text.Text) >= WordsOfASentence)

@@ -46,7 +46,8 @@ internal static class TrialLoad
     // What no single column can tell, and the game would only notice at play.
     private static IEnumerable<string> Contradictions()
     {
-        var (lengths, costs) = (CommonConfig.buildTimeLength ?? [], CommonConfig.buildTimeCost ?? []);
+        var lengths = CommonConfig.buildTimeLength ?? [];
+        var costs = CommonConfig.buildTimeCost ?? [];
         if (lengths.Count != costs.Count || !Ascends(lengths))
             yield return "CommonConf needs ascending times in buildTimeLength, and a buildTimeCost for each";
 

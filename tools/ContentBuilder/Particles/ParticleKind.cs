@@ -16,7 +16,8 @@ public sealed class ParticleKind : SourceKind
         return sources.Below(Folder).Select(file => new BuildStep(file.Path, [file], results =>
         {
             var bytes = file.Read();
-            ParticleReader.Read(file.Name, DataNode.Parse(bytes, file.FullPath), sprite => sprites.Contains(sprite) ? Sprite.Blank : null);
+            ParticleReader.Read(
+                file.Name, DataNode.Parse(bytes, file.FullPath), sprite => sprites.Contains(sprite) ? Sprite.Blank : null);
             results.Write(file.Path, bytes);
         })
         {

@@ -14,7 +14,10 @@ public sealed class SkeletonKind : SourceKind
         var files = sources.Below(Folder).ToList();
         if (files.Count == 0) yield break;
         var sprites = ArtKind.SpriteNames(sources);
-        yield return new(Folder, files, results => Build(files, sprites, results)) { Depends = string.Join('\n', sprites.Order()) };
+        yield return new(Folder, files, results => Build(files, sprites, results))
+        {
+            Depends = string.Join('\n', sprites.Order()),
+        };
     }
 
     private static void Build(List<SourceFile> files, HashSet<string> sprites, StepResults results)

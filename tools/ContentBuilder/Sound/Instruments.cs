@@ -10,7 +10,9 @@ internal sealed class Instruments(DataNode shared, DataNode? own)
     public Func<Instrument> Find(string name, DataNode line)
     {
         var node = own?[name] ?? shared[name]
-            ?? throw line.Error($"There is no instrument \"{name}\". Known are: {string.Join(", ", shared.Members.Concat(own?.Members ?? []).Select(member => member.Key))}.");
+            ?? throw line.Error(
+                $"There is no instrument \"{name}\". Known are: {string.Join(
+                    ", ", shared.Members.Concat(own?.Members ?? []).Select(member => member.Key))}.");
         _ = Instrument.Read(node);
         return () => Instrument.Read(node);
     }

@@ -23,8 +23,11 @@ public sealed class MusicKind : SourceKind
         {
             yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
             {
-                var shared = instruments == null ? DataNode.Parse("{}"u8, file.FullPath) : DataNode.Parse(instruments.Read(), instruments.FullPath);
-                results.Write($"music/{file.Name}{OggMusic.Ending}", new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render(OggFile.Write));
+                var shared = instruments == null
+                    ? DataNode.Parse("{}"u8, file.FullPath)
+                    : DataNode.Parse(instruments.Read(), instruments.FullPath);
+                results.Write($"music/{file.Name}{OggMusic.Ending}",
+                    new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render(OggFile.Write));
             });
         }
     }

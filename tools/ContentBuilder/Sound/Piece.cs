@@ -22,7 +22,8 @@ internal sealed class Piece
 
     public Piece(DataNode node, Instruments instruments, Finish usual)
     {
-        node.Only(["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
+        node.Only(
+            ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
         _beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         _swing = node["swing"]?.Double ?? 0;
         _room = node["room"]?.Number ?? 1.1f;
@@ -44,12 +45,18 @@ internal sealed class Piece
             return;
         }
 
-        foreach (var (name, part) in (node["parts"] ?? throw node.Error("\"parts\" or \"notes\" are missing.")).Members) _parts[name] = new(name, part, part, instruments, step);
+        foreach (var (name, part) in (node["parts"] ?? throw node.Error("\"parts\" or \"notes\" are missing.")).Members)
+        {
+            _parts[name] = new(name, part, part, instruments, step);
+        }
         var sections = new Dictionary<string, Section>();
         foreach (var (name, section) in (node["sections"] ?? throw node.Error("\"sections\" are missing.")).Members)
         {
             Section? like = null;
-            if (section["like"] is { } other && !sections.TryGetValue(other.Text, out like)) throw other.Error($"There is no section \"{other.Text}\" above this one.");
+            if (section["like"] is { } other && !sections.TryGetValue(other.Text, out like))
+            {
+                throw other.Error($"There is no section \"{other.Text}\" above this one.");
+            }
             sections[name] = new(section, like, _parts, bar);
         }
 

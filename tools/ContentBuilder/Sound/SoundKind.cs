@@ -24,10 +24,13 @@ public sealed class SoundKind : SourceKind
             yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
             {
                 var node = DataNode.Parse(file.Read(), file.FullPath).Only("instruments", "clips");
-                var shared = instruments == null ? DataNode.Parse("{}"u8, file.FullPath) : DataNode.Parse(instruments.Read(), instruments.FullPath);
+                var shared = instruments == null
+                    ? DataNode.Parse("{}"u8, file.FullPath)
+                    : DataNode.Parse(instruments.Read(), instruments.FullPath);
                 var place = file.Path.Split('/')[1];
                 var clips = (node["clips"] ?? throw node.Error("\"clips\" are missing.")).Members;
-                foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(WaveFile.Write))))
+                foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(
+                    clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(WaveFile.Write))))
                     results.Write($"sounds/{place}/{name}.wav", sound);
             });
         }

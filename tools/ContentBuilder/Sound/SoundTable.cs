@@ -19,8 +19,10 @@ public static class SoundTable
     public sealed record Row(string Name, double Seconds, float Peak, float Loudness, float Click, float Highs, float Air);
 
     public static IEnumerable<Row> Measure(string target) =>
-        Directory.GetFiles(target, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending)
-            .Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(file => Measure(Path.GetRelativePath(target, file), File.ReadAllBytes(file)));
+        Directory.GetFiles(target, "*", SearchOption.AllDirectories)
+            .Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending)
+            .Order(StringComparer.Ordinal).AsParallel().AsOrdered()
+            .Select(file => Measure(Path.GetRelativePath(target, file), File.ReadAllBytes(file)));
 
     public static void Print(string target, TextWriter output)
     {
@@ -36,7 +38,9 @@ public static class SoundTable
     {
         var isPacked = Path.GetExtension(name) == OggMusic.Ending;
         var channels = isPacked ? 2 : file[22];
-        var samples = isPacked ? OggMusic.Unpack(new MemoryStream(file), out _) : MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
+        var samples = isPacked
+            ? OggMusic.Unpack(new MemoryStream(file), out _)
+            : MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
         float[] left = new float[samples.Length / channels], right = new float[left.Length];
         for (var i = 0; i < left.Length; i++)
         {
@@ -47,7 +51,8 @@ public static class SoundTable
         var peak = Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs));
         var apart = Math.Max(Jump(left), Jump(right));
         var loudness = Loudness.Loudest(left, right, Tone.Rate);
-        var (highs, air) = (Above(2500, left, right), Above(5000, left, right));
+        var highs = Above(2500, left, right);
+        var air = Above(5000, left, right);
         return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), loudness, Tone.ToDecibels(apart), highs, air);
     }
 
@@ -63,7 +68,8 @@ public static class SoundTable
     /// <summary>The power above a frequency as a share of all, in decibels.</summary>
     private static float Above(float hertz, float[] left, float[] right)
     {
-        var (high, all) = (0.0, 1e-12);
+        var high = 0.0;
+        var all = 1e-12;
         foreach (var channel in new[] { left, right })
         {
             // Two filters with these resonances are as steep as four simple ones, and flat above.

@@ -8,7 +8,9 @@ public sealed class UIElementEffect : Component
 {
     public const string UIElementEffectDefaultEffectViewName = "Content";
 
-    /// <summary>Who is sent away within so many seconds of coming has hardly been seen and is just gone, or it would flash up.</summary>
+    /// <summary>
+    /// Who is sent away within so many seconds of coming has hardly been seen and is just gone, or it would flash up.
+    /// </summary>
     private const double BarelySeen = 0.15;
 
     private Vector3 _scale, _position, _eulerAngles;

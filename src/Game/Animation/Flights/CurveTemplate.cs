@@ -209,7 +209,8 @@ public sealed class CurveTemplate : Component
 
     private void RunProgressCallBacks()
     {
-        var (before, now) = (_lastProgress, Progress());
+        var before = _lastProgress;
+        var now = Progress();
         _lastProgress = now;
         for (var i = 0; i < progressCallBacks.Count; i++)
         {

@@ -44,7 +44,8 @@ public sealed class FlyPropJumpOut : FlyProp
     public override void Fly()
     {
         var copy = FlyPropsManager.current.Lift(Object).GetComponent<FlyPropJumpOut>()!;
-        (copy._flyItemGenerateOver, copy._flyOver) = (_flyItemGenerateOver, _flyOver);
+        copy._flyItemGenerateOver = _flyItemGenerateOver;
+        copy._flyOver = _flyOver;
         _flyItemGenerateOver = _flyOver = null;
         copy.SetState(State.JumpOut);
     }

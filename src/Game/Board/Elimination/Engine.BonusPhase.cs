@@ -11,7 +11,9 @@ public sealed partial class Engine
     /// <summary>How many special pieces the bonus plants.</summary>
     public int CountPiecesToPlant() => CellsToPlant(inRandomOrder: false).Length;
 
-    /// <summary>The coins that the bonus brings at least: for the win, and for each special piece that is there or will be.</summary>
+    /// <summary>
+    /// The coins that the bonus brings at least: for the win, and for each special piece that is there or will be.
+    /// </summary>
     public int WorthOfBonus()
     {
         FindExistBombs();

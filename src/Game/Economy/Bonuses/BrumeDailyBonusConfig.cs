@@ -16,8 +16,11 @@ public sealed class BrumeDailyBonusConfig
             ConfigSheet.Rows(table, "BrumeDailyBonusConfig::Init: Config").Select(row => row.Row);
     }
 
-    public void Read(IEnumerable<CustomJSONObject> firstDays, IEnumerable<CustomJSONObject> laterDays) =>
-        (_fixedBonus, _cycleBonus) = (ByDay(firstDays), ByDay(laterDays));
+    public void Read(IEnumerable<CustomJSONObject> firstDays, IEnumerable<CustomJSONObject> laterDays)
+    {
+        _fixedBonus = ByDay(firstDays);
+        _cycleBonus = ByDay(laterDays);
+    }
 
     /// <summary>Draws the bonus of a running day, counted from 1; none where that day has nothing left to give.</summary>
     public BrumeDailyBonusConfigItem? GetAwardAtDay(int day)
@@ -35,7 +38,10 @@ public sealed class BrumeDailyBonusConfig
     private static List<BrumeDailyBonusConfigItem>[] ByDay(IEnumerable<CustomJSONObject> table)
     {
         var rows = table.Select(row => new BrumeDailyBonusConfigItem(row)).ToList();
-        if (rows.RemoveAll(row => row.dayIndex < 1) > 0) GameDebug.LogError("A daily bonus without a DayIndex from 1 on is left out.");
+        if (rows.RemoveAll(row => row.dayIndex < 1) > 0)
+        {
+            GameDebug.LogError("A daily bonus without a DayIndex from 1 on is left out.");
+        }
         var days = rows.Count == 0 ? 0 : rows.Max(row => row.dayIndex);
         return [.. Enumerable.Range(1, days).Select(day => rows.FindAll(row => row.dayIndex == day))];
     }

@@ -59,7 +59,8 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         _dailyRewardData.RemoveAll(item => item.dayIndex == dayIndexInCycle);
         _dailyRewardData.Add(new(dayIndexInCycle, rewards));
         Tracker.Instance?.TrackDailybonus(
-            DailyBonusTrackAction.ClaimReward, dayIndex, dayIndexInCycle, string.Join(';', rewards.Select(item => $"{UserModel.GetSystemId(item.type, item.subType)}.{item.num}")));
+            DailyBonusTrackAction.ClaimReward, dayIndex, dayIndexInCycle,
+            string.Join(';', rewards.Select(item => $"{UserModel.GetSystemId(item.type, item.subType)}.{item.num}")));
         ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_DAILYBOUNS, dayIndex % CYCLE_COUNT);
         PlatformSocial.Instance.TryDailyBoundsIndexAchievement(++dayIndex);
     }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A plainer way to the daily bonus: one tap takes it and opens it in the gift view. The game opens <see cref="DailyBonusBox"/>.</summary>
+/// <summary>
+/// A plainer way to the daily bonus: one tap takes it and opens it in the gift view. The game opens <see cref="DailyBonusBox"/>.
+/// </summary>
 [Box("Popup/DailyBonus", PopupPanelType.DailyBonus)]
 public sealed class BrumeUIDailyBonus : PopupPanel
 {

@@ -24,7 +24,8 @@ public sealed class BrumeUIDailyBonusCell : Component
 
     public void SetState(State state)
     {
-        var (isToday, isOpened) = (state == State.CurrentDaySelected, state == State.Opened);
+        var isToday = state == State.CurrentDaySelected;
+        var isOpened = state == State.Opened;
         bgSelected.SetActive(isToday);
         titleSelected.SetActive(isToday);
         titleNormal.SetActive(!isToday);

@@ -10,7 +10,8 @@ public sealed class BrumeUIDailyBonusEntry : MapButtonEntry
 
     private bool _isReminding;
 
-    public static BrumeUIDailyBonusEntry? Instance => World.Current.TryGetSingle<BrumeUIDailyBonusEntry>(out var entry) ? entry.OrNull() : null;
+    public static BrumeUIDailyBonusEntry? Instance =>
+        World.Current.TryGetSingle<BrumeUIDailyBonusEntry>(out var entry) ? entry.OrNull() : null;
 
     public void Claim()
     {

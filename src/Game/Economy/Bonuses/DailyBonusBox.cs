@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Today's bonus springs out of a gift. It is the player's as soon as the box stands; the button only lets it fly to the counters.
+/// Today's bonus springs out of a gift. It is the player's as soon as the box stands; the button only lets it fly to the
+/// counters.
 /// </summary>
 [Box("Other/Addon/MapUI/DailyBonus/DailyBonusBox", PopupPanelType.DailyBonus)]
 public sealed class DailyBonusBox : PopupPanel
@@ -93,7 +94,10 @@ public sealed class DailyBonusBox : PopupPanel
     private static void Fly(string curve, SceneObject target, Vector3 way, Action? halfway = null)
     {
         if (AssetUtility.CreateCurveTemplate(curve) is not { } flight) return;
-        (flight.target, flight.info.moveTo, flight.info.distanceX, flight.info.distanceY) = (target, false, way.X, way.Y);
+        flight.target = target;
+        flight.info.moveTo = false;
+        flight.info.distanceX = way.X;
+        flight.info.distanceY = way.Y;
         if (halfway != null) flight.progressCallBacks.Add(new(0.5f, halfway));
         flight.isExecute = true;
     }
@@ -141,11 +145,15 @@ public sealed class DailyBonusBox : PopupPanel
             icon.SetActive(true);
             Fly(
                 reward.type == SysteItemType.Skin ? "DailyBonus_Reward_Furniture" : "DailyBonus_Reward", icon,
-                slot.LocalPosition - icon.LocalPosition, static () => SoundManager.Instance?.PlayAnimStateSoundEffect("Pieces Settling Ver 1"));
+                slot.LocalPosition - icon.LocalPosition,
+                static () => SoundManager.Instance?.PlayAnimStateSoundEffect("Pieces Settling Ver 1"));
             yield return Wait.Seconds(BetweenRewards);
         }
 
-        if (_reward.FirstOrDefault(reward => reward.type == SysteItemType.Skin) is { } furniture) ShowSkinTip($"{furniture.subType}");
+        if (_reward.FirstOrDefault(reward => reward.type == SysteItemType.Skin) is { } furniture)
+        {
+            ShowSkinTip($"{furniture.subType}");
+        }
         ShowClaimButton();
     }
 

@@ -27,7 +27,8 @@ public sealed class DailyBonusRewardItem : Component
     /// <param name="day">Which day of the cycle this is, from 1 to 5.</param>
     public void SetState(DailyBonusRewardItemState state, IReadOnlyList<SystemAwardItem> today, bool hasHistory, int day)
     {
-        var (isToday, isPassed) = (state == DailyBonusRewardItemState.Active, state == DailyBonusRewardItemState.Unlock);
+        var isToday = state == DailyBonusRewardItemState.Active;
+        var isPassed = state == DailyBonusRewardItemState.Unlock;
         var isTicked = isPassed && hasHistory;
         _backNormal.SetActive(!isToday);
         _backFocus.SetActive(isToday);
@@ -44,7 +45,8 @@ public sealed class DailyBonusRewardItem : Component
         }
         else if (isTicked)
         {
-            SetRewardImage(GameManager.Instance.User!.dailybonus.DailyRewards.FirstOrDefault(got => got.dayIndex == day)?.reward ?? []);
+            SetRewardImage(
+                GameManager.Instance.User!.dailybonus.DailyRewards.FirstOrDefault(got => got.dayIndex == day)?.reward ?? []);
         }
         else if (isPassed)
         {

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Puts the button to the daily bonus on the map when one is due, and once a day lets the heroine remind the player of it.</summary>
+/// <summary>
+/// Puts the button to the daily bonus on the map when one is due, and once a day lets the heroine remind the player of it.
+/// </summary>
 public sealed class OrderActionDailyBonus() : OnceAtRest(IOrderActionType.DailyBonus)
 {
     protected override bool Show()

@@ -47,8 +47,14 @@ public abstract class BoosterOfferBox : PopupPanel
         buyButton.IsInteractable = _propPayItem != null;
         numText.Text = StringUtil.FormatXNum(_propPayItem?.num ?? 0);
         buttonText.Text = StringUtil.FormatNum(_propPayItem?.price ?? 0, 6);
-        if (Info.type is PropBuyInfo.Start or PropBuyInfo.InLevel) BoosterFace.Show(Info.id, Info.type, icon, titleText, desText, buyName);
-        else GameDebug.LogError($"[{LogName}] init info = {Info}");
+        if (Info.type is PropBuyInfo.Start or PropBuyInfo.InLevel)
+        {
+            BoosterFace.Show(Info.id, Info.type, icon, titleText, desText, buyName);
+        }
+        else
+        {
+            GameDebug.LogError($"[{LogName}] init info = {Info}");
+        }
     }
 
     /// <summary>Only the shop brings the box back, so it stays where the shop can't open.</summary>

@@ -9,8 +9,11 @@ public sealed class GiftListConfig
     public GiftListConfig()
     {
         var rows = ConfigSheet.Rows("GiftList", "[GiftListConfig] Init ObjectConfig").ToLookup(
-            row => row.Id == "default", row => new GiftListItem(row.Row.GetInt("index", 0), row.Row.GetInt("star", 0), SystemAwardItem.ReadList(row.Row.Get("awards"))));
-        (_items, _defaultItem) = ([.. rows[false].OrderBy(item => item.index)], rows[true].LastOrDefault());
+            row => row.Id == "default",
+            row => new GiftListItem(
+                row.Row.GetInt("index", 0), row.Row.GetInt("star", 0), SystemAwardItem.ReadList(row.Row.Get("awards"))));
+        _items = [.. rows[false].OrderBy(item => item.index)];
+        _defaultItem = rows[true].LastOrDefault();
     }
 
     public static GiftListConfig Current => World.Current.Single<GiftListConfig>();

@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <content>What the view is opened with.</content>
 public sealed partial class OpenGiftView
 {
-    /// <summary>Rewards that the player has been given, and their box. From its making on, the counters hold the rewards back.</summary>
+    /// <summary>
+    /// Rewards that the player has been given, and their box. From its making on, the counters hold the rewards back.
+    /// </summary>
     public sealed class Data
     {
         private static readonly Vector2 Outside = new(300, 300);
@@ -24,7 +26,9 @@ public sealed partial class OpenGiftView
 
         private Data(RewardBoxConfig box, IReadOnlyList<SystemAwardItem> awards, string introduceKey)
         {
-            (this.awards, rewardBoxConfig, this.introduceKey) = (awards, box, introduceKey);
+            this.awards = awards;
+            rewardBoxConfig = box;
+            this.introduceKey = introduceKey;
             if (UserInfo.Current is { } counters) _hold = new(counters, awards);
         }
 
@@ -46,11 +50,15 @@ public sealed partial class OpenGiftView
             var place = box.Parent == null ? new(Outside, 0) : container.WorldToLocal(box.Position);
             box.SetParent(container, false);
             box.LocalPosition = rewardBoxConfig.curve == null ? Vector3.Zero : place with { Z = 0 };
-            (box.LocalScale, box.LocalAngle) = (Vector3.One, 0);
+            box.LocalScale = Vector3.One;
+            box.LocalAngle = 0;
         }
 
-        /// <summary>The rewards are the player's by now, so a missing template is logged and the star gift's box stands in.</summary>
+        /// <summary>
+        /// The rewards are the player's by now, so a missing template is logged and the star gift's box stands in.
+        /// </summary>
         private static RewardBoxConfig Make(string path) =>
-            (AssetUtility.LoadAsset(path) ?? AssetUtility.LoadAsset(GiftViewTemplates.StarGift)!).Copy().GetComponent<RewardBoxConfig>()!;
+            (AssetUtility.LoadAsset(path) ?? AssetUtility.LoadAsset(GiftViewTemplates.StarGift)!)
+                .Copy().GetComponent<RewardBoxConfig>()!;
     }
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Opens a gift that the player has been given already. Its rewards pop out a batch at a time, and fly off at a click.</summary>
+/// <summary>
+/// Opens a gift that the player has been given already. Its rewards pop out a batch at a time, and fly off at a click.
+/// </summary>
 [Box("Popup/OpenGiftView", PopupPanelType.OpenGiftView)]
 public sealed partial class OpenGiftView : PopupPanel
 {
@@ -131,7 +133,14 @@ public sealed partial class OpenGiftView : PopupPanel
         _itemsQueue.Clear();
         var skins = _data.awards.ToLookup(award => award.type == SysteItemType.Skin);
         if (skins[false].Any())
-            _itemsQueue.Enqueue([.. skins[false].OrderBy(award => award.type switch { SysteItemType.Energy or SysteItemType.UnlimitEnergy => 0, SysteItemType.Diamond => 1, _ => 2 })]);
+            _itemsQueue.Enqueue(
+                [.. skins[false].OrderBy(
+                    award => award.type switch
+                    {
+                        SysteItemType.Energy or SysteItemType.UnlimitEnergy => 0,
+                        SysteItemType.Diamond => 1,
+                        _ => 2,
+                    })]);
         foreach (var skin in skins[true]) _itemsQueue.Enqueue([skin]);
     }
 
@@ -139,7 +148,10 @@ public sealed partial class OpenGiftView : PopupPanel
     {
         var box = _data.rewardBoxConfig;
         if (box.sourceType == RewardBoxSourceType.DailyBonus) SoundManager.Instance?.OpenDailyChest();
-        else if (box.sourceType is RewardBoxSourceType.Gift or RewardBoxSourceType.BonusGift) SoundManager.Instance?.OpenGiftBox();
+        else if (box.sourceType is RewardBoxSourceType.Gift or RewardBoxSourceType.BonusGift)
+        {
+            SoundManager.Instance?.OpenGiftBox();
+        }
         box.ShowAnimation();
         box.UseDefaultMat();
         box.anim.Play("shou");
@@ -182,12 +194,14 @@ public sealed partial class OpenGiftView : PopupPanel
         visual.SetActive(true);
         visual.GetOrAddComponent<CanvasGroup>().Alpha = 1;
         var start = view.WorldToLocal(_data.rewardBoxConfig.rewardItemMoveBeginPos.Position);
-        (visual.LocalPosition, visual.LocalScale) = (start, new(0.2f));
+        visual.LocalPosition = start;
+        visual.LocalScale = new(0.2f);
         visual.RunActions(
             new KDelayTime(delay), Step(0.2f, 1 / 9f, 1.05f), Step(7 / 30f, -1 / 18f, 0.95f), Step(1 / 6f, 0, 1),
             new VaxoCallFunc(() => continueView.SetActive(isLast)));
 
-        KKSpawn Step(float seconds, float overshoot, float size) => new(new KKMoveTo(seconds, -start * overshoot), new KKScaleTo(seconds, size, size, 1));
+        KKSpawn Step(float seconds, float overshoot, float size) =>
+            new(new KKMoveTo(seconds, -start * overshoot), new KKScaleTo(seconds, size, size, 1));
     }
 
     private void HideAwardItemsFinishCallback(bool interrupted)

@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// A gift box: a still picture until it moves. It rests in the animation "still1"; "shou" opens it, and has to raise an event as it does.
+/// A gift box: a still picture until it moves. It rests in the animation "still1"; "shou" opens it, and has to raise an event as
+/// it does.
 /// </summary>
 public sealed class RewardBoxConfig : Component
 {
@@ -13,7 +14,9 @@ public sealed class RewardBoxConfig : Component
     /// <summary>Where the rewards come out.</summary>
     public required SceneObject rewardItemMoveBeginPos { get; init; }
 
-    /// <summary>How it flies to the middle of the gift view: its object's own where none is given. Without any it pops up with the view.</summary>
+    /// <summary>
+    /// How it flies to the middle of the gift view: its object's own where none is given. Without any it pops up with the view.
+    /// </summary>
     public CurveTemplate? curve { get; set; }
 
     public RewardBoxSourceType sourceType { get; init; }
@@ -29,8 +32,10 @@ public sealed class RewardBoxConfig : Component
     public void SetupCurveAndExcude()
     {
         if (curve == null) return;
-        (curve.target, curve.info.autoDestroy) = (Object, false);
-        (curve.info.distanceX, curve.info.distanceY) = (-Object.LocalPosition.X, -Object.LocalPosition.Y);
+        curve.target = Object;
+        curve.info.autoDestroy = false;
+        curve.info.distanceX = -Object.LocalPosition.X;
+        curve.info.distanceY = -Object.LocalPosition.Y;
         curve.isExecute = true;
     }
 

@@ -34,11 +34,15 @@ public sealed class EnergyBox : PopupPanel
 
     public void OnBuy()
     {
-        var (lives, cost) = (User.EnergyStatus, CommonConfig.diamondPriceOfFullEnergy);
+        var lives = User.EnergyStatus;
+        var cost = CommonConfig.diamondPriceOfFullEnergy;
         if (IsHiding() || lives.IsFull) return;
         if (User.Cash < cost)
         {
-            if (Boxes.ShowDiamondShopBox(new(PaySourceVia.EnergyBox, _energyBoxInfo, GetType()))) LeaveFor(EnergyBoxGotoType.Diamond);
+            if (Boxes.ShowDiamondShopBox(new(PaySourceVia.EnergyBox, _energyBoxInfo, GetType())))
+            {
+                LeaveFor(EnergyBoxGotoType.Diamond);
+            }
             return;
         }
 
@@ -81,13 +85,17 @@ public sealed class EnergyBox : PopupPanel
         LeaveFor(EnergyBoxGotoType.AskFriend);
     }
 
-    private void LeaveFor(EnergyBoxGotoType place) => Boxes.HideEnergyBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.Goto, place.ToString());
+    private void LeaveFor(EnergyBoxGotoType place) =>
+        Boxes.HideEnergyBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.Goto, place.ToString());
 
     private void CheckClose(PopupPanelCloseType closeType)
     {
         if (IsHiding()) return;
         var toStartBox = _energyBoxInfo?.backType == typeof(LevelStart);
-        if (toStartBox && User.EnergyStatus.Energy >= 1) Boxes.ShowStartBox(LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);
+        if (toStartBox && User.EnergyStatus.Energy >= 1)
+        {
+            Boxes.ShowStartBox(LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);
+        }
         else if (toStartBox && GameManager.Instance.isLevelScene) GameManager.Instance.GotoMapScene();
         Boxes.HideEnergyBox(this, toStartBox ? PopupPanelWayType.Recover : PopupPanelWayType.Normal, closeType);
     }
@@ -102,6 +110,9 @@ public sealed class EnergyBox : PopupPanel
         countdownView.SetActive(!lives.IsFull);
         titleCountDown.SetActive(!lives.IsFull);
         mainContent.GetUiRect().Height = lives.IsFull ? FullHeight : CountdownHeight;
-        if (_shownSeconds != lives.lastEnergyCount) countdownText.Text = StringUtil.FormatTime(_shownSeconds = lives.lastEnergyCount);
+        if (_shownSeconds != lives.lastEnergyCount)
+        {
+            countdownText.Text = StringUtil.FormatTime(_shownSeconds = lives.lastEnergyCount);
+        }
     }
 }

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Chooses the offers for each player. A real one makes itself known with <c>World.SetSingle&lt;IPricingService&gt;</c> before the
-/// session starts; else <see cref="LocalPricing"/> stands in. Walls are known by their placement keys.
+/// Chooses the offers for each player. A real one makes itself known with <c>World.SetSingle&lt;IPricingService&gt;</c> before
+/// the session starts; else <see cref="LocalPricing"/> stands in. Walls are known by their placement keys.
 /// </summary>
 public interface IPricingService
 {

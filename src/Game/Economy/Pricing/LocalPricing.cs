@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace orvel.game;
 
-/// <summary>Stands in for the pricing service: it offers a fixed sample, and what it is told stays in <see cref="Record"/>.</summary>
+/// <summary>
+/// Stands in for the pricing service: it offers a fixed sample, and what it is told stays in <see cref="Record"/>.
+/// </summary>
 public sealed class LocalPricing : IPricingService
 {
     private const int LongestRecord = 500;
@@ -23,7 +25,8 @@ public sealed class LocalPricing : IPricingService
     public void Tell(string notice, params object[] details)
     {
         if (Record.Count == LongestRecord) Record.RemoveAt(0);
-        Record.Add(string.Join(' ', details.Select(detail => Convert.ToString(detail, CultureInfo.InvariantCulture)).Prepend(notice)));
+        Record.Add(string.Join(
+            ' ', details.Select(detail => Convert.ToString(detail, CultureInfo.InvariantCulture)).Prepend(notice)));
     }
 
     public IReadOnlyList<string> GetWalls() => ScientificRevenueServerData.GetAds();

@@ -114,5 +114,6 @@ public static partial class ScientificRevenueManager
     }
 
     /// <summary>The service knows only one reason for spending stars.</summary>
-    private static void OnSpent(string item, int num, string reason) => NotifyReduce(item, num, item == "Stars" ? nameof(TrackGotSource.TaskUpdate) : reason);
+    private static void OnSpent(string item, int num, string reason) =>
+        NotifyReduce(item, num, item == "Stars" ? nameof(TrackGotSource.TaskUpdate) : reason);
 }

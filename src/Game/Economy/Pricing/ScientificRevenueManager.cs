@@ -64,7 +64,8 @@ public static partial class ScientificRevenueManager
             Service?.Tell("Increase", referenceCode, num, source == nameof(TrackGotSource.LevelReward) ? "WIN" : "GIFT");
     }
 
-    public static void NotifyReduce(string referenceCode, int num, string source) => Service?.Tell("Decrease", referenceCode, num, "SPEND", source);
+    public static void NotifyReduce(string referenceCode, int num, string source) =>
+        Service?.Tell("Decrease", referenceCode, num, "SPEND", source);
 
     public static void NotifyPaymentWallViewed(string adKey, string context) => Service?.Tell("WallViewed", adKey, context);
 
@@ -81,7 +82,8 @@ public static partial class ScientificRevenueManager
         return State.Walls.Count > 0 ? State.Walls : State.Walls = Service.GetWalls() ?? [];
     }
 
-    public static IReadOnlyList<PaymentWallSlot> GetSolts(string adKey) => GetPaymentWallAdList().Contains(adKey) ? Service!.GetSlots(adKey) : [];
+    public static IReadOnlyList<PaymentWallSlot> GetSolts(string adKey) =>
+        GetPaymentWallAdList().Contains(adKey) ? Service!.GetSlots(adKey) : [];
 
     /// <summary>None for a product that the game does not know.</summary>
     public static DiamondPayItem? GetPayMent(PaymentWallSlot slot, string adKey) =>

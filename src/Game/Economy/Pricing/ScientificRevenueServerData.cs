@@ -6,7 +6,8 @@ namespace orvel.game;
 public static class ScientificRevenueServerData
 {
     public static IReadOnlyList<string> GetAds() =>
-        [ScientificRevenueManager.DEFAULT_ADKEY, ScientificRevenueManager.PROMO_ADKEY, ScientificRevenueManager.NEWNEIGHBOR_ADKEY];
+        [ScientificRevenueManager.DEFAULT_ADKEY, ScientificRevenueManager.PROMO_ADKEY,
+            ScientificRevenueManager.NEWNEIGHBOR_ADKEY];
 
     /// <summary>The wall's products, with prices and badges by chance.</summary>
     public static IReadOnlyList<PaymentWallSlot> GetSlots(string adKey)

@@ -17,7 +17,9 @@ public sealed partial class GameManager
         _ = BrumeVideoAds.Instance;
     }
 
-    /// <summary>Call it once the goods are handed over: they are saved in one write with the receipt, which is then no longer owed.</summary>
+    /// <summary>
+    /// Call it once the goods are handed over: they are saved in one write with the receipt, which is then no longer owed.
+    /// </summary>
     public void CompletePurchase(IAPItem product, string receipt)
     {
         User!.AddPurchaseRecord(product, receipt);

@@ -19,5 +19,6 @@ public sealed class IAPConfig
     public IAPItem? GetIAPItemByKey(string key) => items.FirstOrDefault(item => item.iapKey == key);
 
     /// <summary>Also finds the products of the dynamic prices.</summary>
-    public IAPItem? GetIAPItemByID(string id) => items.FirstOrDefault(item => item.iapID == id) ?? SrDataConfig.Instance.GetIap(id);
+    public IAPItem? GetIAPItemByID(string id) =>
+        items.FirstOrDefault(item => item.iapID == id) ?? SrDataConfig.Instance.GetIap(id);
 }

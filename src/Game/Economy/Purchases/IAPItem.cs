@@ -6,7 +6,12 @@ public class IAPItem
     private readonly IReadOnlyList<SystemAwardItem> _awardItems = [];
 
     /// <summary>A product that brings nothing by itself.</summary>
-    public IAPItem(string key, string id, float cents) => (iapKey, iapID, defaultPrice) = (key, id, cents);
+    public IAPItem(string key, string id, float cents)
+    {
+        iapKey = key;
+        iapID = id;
+        defaultPrice = cents;
+    }
 
     /// <param name="key">The game's own key of the product.</param>
     /// <param name="row">Its row in a table of products.</param>

@@ -28,5 +28,6 @@ public sealed record PaidPurchase(string Receipt, string IapId, IReadOnlyList<Sy
         return json;
     }
 
-    private static IReadOnlyList<SystemAwardItem> AwardsOf(string iapId) => IAPConfig.Current.GetIAPItemByID(iapId)?.awardItems ?? [];
+    private static IReadOnlyList<SystemAwardItem> AwardsOf(string iapId) =>
+        IAPConfig.Current.GetIAPItemByID(iapId)?.awardItems ?? [];
 }

@@ -36,7 +36,8 @@ public sealed class PendingPurchases
     /// <summary>A damaged file is named and set aside.</summary>
     public void Load()
     {
-        (Key, SourceVia) = ("", "");
+        Key = "";
+        SourceVia = "";
         Paid.Clear();
 
         // A draft that is whole is the newer one: the program ended before it could take the list's place.
@@ -48,13 +49,16 @@ public sealed class PendingPurchases
             return;
         }
 
-        (Key, SourceVia) = (Text(json.Get("currPurchaseKey")), Text(json.Get("currPurchaseSourceVia")));
+        Key = Text(json.Get("currPurchaseKey"));
+        SourceVia = Text(json.Get("currPurchaseSourceVia"));
         Paid.AddRange(JsonSets.Members(json.Get("paid")).Select(paid => PaidPurchase.Read(paid.Key, paid.Value)));
 
         static string Text(CustomJSONObject? value) => value?.o as string ?? "";
 
         static CustomJSONObject? Read(string file) => FileUtil.ReadAllBytes(file) is { Length: > 0 } bytes
-            && StringUtil.DeserializeFromStringToQKJson(Crypter.DecryptToString(bytes, DataKey)) is { isDict: true } json ? json : null;
+            && StringUtil.DeserializeFromStringToQKJson(Crypter.DecryptToString(bytes, DataKey)) is { isDict: true } json
+            ? json
+            : null;
     }
 
     public void Save()
@@ -62,7 +66,10 @@ public sealed class PendingPurchases
         var json = CustomJSONObject.CreateDict();
         json.Add("currPurchaseKey", Key);
         json.Add("currPurchaseSourceVia", SourceVia);
-        if (Paid.Count > 0) json.Add("paid", JsonSets.Write(Paid.ToDictionary(paid => paid.Receipt), paid => paid.SerializeToJson()));
+        if (Paid.Count > 0)
+        {
+            json.Add("paid", JsonSets.Write(Paid.ToDictionary(paid => paid.Receipt), paid => paid.SerializeToJson()));
+        }
         FileUtil.SafeWriteAllBytes(FilePath, Crypter.Encrypt(json.ToString(), DataKey));
     }
 }

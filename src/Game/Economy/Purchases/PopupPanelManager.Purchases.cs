@@ -14,11 +14,14 @@ public sealed partial class PopupPanelManager
     public void HidePurchasePromptBox(PopupPanel popup, PurchasePromptBoxInfo data)
     {
         if (PurchaseWish(data, nameof(HidePurchasePromptBox)) is not { } wish) return;
-        (wish.wayType, wish.trackV3) = (WayOut(data.exitEvent, data.parameter), PopupPanelCloseType.OK);
+        wish.wayType = WayOut(data.exitEvent, data.parameter);
+        wish.trackV3 = PopupPanelCloseType.OK;
         popup.HidePopupPanel(wish);
     }
 
-    /// <summary>Hands over a purchase that was paid while no screen listened. False where there is none, or a box is in the way.</summary>
+    /// <summary>
+    /// Hands over a purchase that was paid while no screen listened. False where there is none, or a box is in the way.
+    /// </summary>
     public bool ShowOwedPurchase()
     {
         if (VaxoPurchaseManager.Instance?.Owed() is not { } paid || UIBoxOverlay.HasBox()) return false;

@@ -9,7 +9,8 @@ public readonly record struct PurchaseHostoryItem(string IAPId, int price, int t
 {
     /// <summary>A purchase made now, at the store's price; 0 without a store.</summary>
     public PurchaseHostoryItem(string IapId)
-        : this(IapId, (int)((decimal)(VaxoPurchaseManager.Instance?.PriceDoubleOfItem(IapId) ?? 0) * 100), (int)TimeUtil.GetUTCTimestamp(), GameManager.Instance.User?.LevelStatus.Level ?? 0)
+        : this(IapId, (int)((decimal)(VaxoPurchaseManager.Instance?.PriceDoubleOfItem(IapId) ?? 0) * 100),
+            (int)TimeUtil.GetUTCTimestamp(), GameManager.Instance.User?.LevelStatus.Level ?? 0)
     {
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The end of every purchase. A success is granted and saved as the box comes; its button only lets the awards fly.</summary>
+/// <summary>
+/// The end of every purchase. A success is granted and saved as the box comes; its button only lets the awards fly.
+/// </summary>
 [Box("Popup/PurchasePromptBox")]
 public sealed class PurchasePromptBox : PopupPanel
 {
@@ -71,7 +73,8 @@ public sealed class PurchasePromptBox : PopupPanel
         if (Bought?.iapKey == GiftCardKey)
         {
             PopupPanelManager.Current?.ShowAlert(
-                PopupPanelType.Alert_AmazonGiftTip, new() { content = LangConfig.Current.GetLangByKey("amazon_gift_card_success") }, AlertType.OK);
+                PopupPanelType.Alert_AmazonGiftTip,
+                new() { content = LangConfig.Current.GetLangByKey("amazon_gift_card_success") }, AlertType.OK);
         }
         else if (Bought?.iapKey == SummerSaleKey && GameManager.Instance.User!.CurrMaxLevel <= LastLevelOfSummerTip)
         {
@@ -97,10 +100,12 @@ public sealed class PurchasePromptBox : PopupPanel
             var row = _flights.Count == 0 ? infoItem : infoItem.Copy(infoItem.Parent);
             var flight = row.GetComponentInChildren<FlyProp>(true)!;
             var image = flight.GetComponent<Image>()!;
-            (flight.item, image.Sprite) = (award, AssetUtility.CreateSystemItem(award.type, award.subType));
+            flight.item = award;
+            image.Sprite = AssetUtility.CreateSystemItem(award.type, award.subType);
             _flights.Add(flight);
 
-            var (gold, other) = (row.Find("GoldText")!, row.Find("ItemText")!);
+            var gold = row.Find("GoldText")!;
+            var other = row.Find("ItemText")!;
             gold.SetActive(award.type == SysteItemType.Diamond);
             other.SetActive(!gold.ActiveSelf);
             var amount = (gold.ActiveSelf ? gold : other).GetComponent<Label>()!;

@@ -5,7 +5,8 @@ namespace orvel.game;
 public sealed record PurchasePromptBoxInfo(
     VaxoPurchaseResult type, IAPItem? item, Func<object?, bool>? exitEvent = null, object? parameter = null)
 {
-    public PurchasePromptBoxInfo(VaxoPurchaseResult type, string iapId, Func<object?, bool>? eEvent = null, object? parameter = null)
+    public PurchasePromptBoxInfo(
+        VaxoPurchaseResult type, string iapId, Func<object?, bool>? eEvent = null, object? parameter = null)
         : this(type, IAPConfig.Current.GetIAPItemByID(iapId), eEvent, parameter)
     {
     }

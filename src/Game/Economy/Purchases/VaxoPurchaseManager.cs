@@ -18,7 +18,8 @@ public sealed class VaxoPurchaseManager : Component
     private bool _lockPurchase;
 
     /// <summary>None before the game has started it.</summary>
-    public static VaxoPurchaseManager? Instance => World.Current.TryGetSingle<VaxoPurchaseManager>(out var one) ? one.OrNull() : null;
+    public static VaxoPurchaseManager? Instance =>
+        World.Current.TryGetSingle<VaxoPurchaseManager>(out var one) ? one.OrNull() : null;
 
     public bool debugInfo { get; set; }
 
@@ -39,7 +40,8 @@ public sealed class VaxoPurchaseManager : Component
         _pending.Load();
         if (World.Templates.Create(qkIPurchasePlatfomPath)?.GetComponent<VaxoIPurchasePlatform>() is not { } platform)
         {
-            Tell(VaxoPurchaseInitEvent.ManagerInitFailed, $"qkIPurchasePlatfomPath = {qkIPurchasePlatfomPath}, payPlatform == null!");
+            Tell(VaxoPurchaseInitEvent.ManagerInitFailed,
+                $"qkIPurchasePlatfomPath = {qkIPurchasePlatfomPath}, payPlatform == null!");
             return;
         }
 
@@ -63,7 +65,9 @@ public sealed class VaxoPurchaseManager : Component
     public void PurchaseItem(string? key, string source, VaxoPurchaseManagerPurchaseListener? listener)
     {
         if (_lockPurchase || _purchasePlatform == null || string.IsNullOrEmpty(key)) return;
-        (_pending.Key, _pending.SourceVia, _lockPurchase) = (key, source, true);
+        _pending.Key = key;
+        _pending.SourceVia = source;
+        _lockPurchase = true;
         _pending.Save();
         _currPurchaseListener = listener;
         _purchasePlatform.PurchaseItem(key);
@@ -77,7 +81,8 @@ public sealed class VaxoPurchaseManager : Component
 
     public bool PriceCentsAndCurrencyOfItem(string key, out int cents, out string currency)
     {
-        (cents, currency) = (DEFAULT_PRICEOFITEM_CENT, DEFAULT_PRICEOFITEM_CURRENCY);
+        cents = DEFAULT_PRICEOFITEM_CENT;
+        currency = DEFAULT_PRICEOFITEM_CURRENCY;
         return StoreFor(key)?.PriceCentsAndCurrencyOfItem(key, out cents, out currency) == true;
     }
 
@@ -106,7 +111,8 @@ public sealed class VaxoPurchaseManager : Component
         else Object.Destroy();
     }
 
-    private static void Tell(VaxoPurchaseInitEvent step, string message = "") => EventManager.ExecuteEvent(InitEvent, step, message);
+    private static void Tell(VaxoPurchaseInitEvent step, string message = "") =>
+        EventManager.ExecuteEvent(InitEvent, step, message);
 
     private VaxoIPurchasePlatform? StoreFor(string key) => string.IsNullOrEmpty(key) ? null : _purchasePlatform;
 
@@ -130,7 +136,10 @@ public sealed class VaxoPurchaseManager : Component
         EventManager.ExecuteEvent(PurchaseFinished, key, result, message);
         if (key != _pending.Key) return;
         _currPurchaseListener?.OnPurchaseFinished(key, result);
-        (_lockPurchase, _currPurchaseListener, _pending.Key, _pending.SourceVia) = (false, null, "", "");
+        _lockPurchase = false;
+        _currPurchaseListener = null;
+        _pending.Key = "";
+        _pending.SourceVia = "";
         _pending.Save();
     }
 }

@@ -16,7 +16,9 @@ public sealed class SystemAwardItem
     public SystemAwardItem(string systemId, int num)
     {
         UserModel.GetTypeBySystemId(systemId, out var kind, out var sort);
-        (type, subType, this.num) = (kind, sort, num);
+        type = kind;
+        subType = sort;
+        this.num = num;
     }
 
     public SystemAwardItem(SystemAwardItem item)
@@ -67,7 +69,8 @@ public sealed class SystemAwardItem
     /// <summary>The sum of one kind in a list; of every sort of it where none is given.</summary>
     public static int GetAwardNum(IEnumerable<SystemAwardItem> awardItems, SysteItemType type, object? subType = null) =>
         int.CreateSaturating(
-            awardItems.Where(item => item.type == type && (subType == null || subType.Equals(item.subType))).Sum(item => (long)item.num));
+            awardItems.Where(item => item.type == type && (subType == null || subType.Equals(item.subType)))
+                .Sum(item => (long)item.num));
 
     public CustomJSONObject SerializeToJson()
     {

@@ -10,9 +10,16 @@ public sealed class CoinPayments : VaxoPurchaseManagerPurchaseListener
     private readonly IAPItem _product;
     private readonly Action _credited;
 
-    private CoinPayments(int coins, IAPItem product, Action credited) => (_coins, _product, _credited) = (coins, product, credited);
+    private CoinPayments(int coins, IAPItem product, Action credited)
+    {
+        _coins = coins;
+        _product = product;
+        _credited = credited;
+    }
 
-    /// <summary>Buys a pack, counted from 1, and calls back once its coins are there. Does nothing while another purchase runs.</summary>
+    /// <summary>
+    /// Buys a pack, counted from 1, and calls back once its coins are there. Does nothing while another purchase runs.
+    /// </summary>
     public static void Buy(int pack, Action credited)
     {
         var offer = DiamondPayConfig.Current.diamondPayItems.ElementAtOrDefault(pack - 1);

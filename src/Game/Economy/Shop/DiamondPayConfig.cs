@@ -51,7 +51,8 @@ public sealed class DiamondPayConfig
             {
                 GradeGiftDiamondPayItems.TryAdd(gift.Grade, new DiamondPayItem?[2]);
                 GradeGiftDiamondPayItems[gift.Grade][gift.GradeLevel] = gift;
-                (minGrade, maxGrade) = (Math.Min(minGrade, gift.Grade), Math.Max(maxGrade, gift.Grade));
+                minGrade = Math.Min(minGrade, gift.Grade);
+                maxGrade = Math.Max(maxGrade, gift.Grade);
             }
             else
             {
@@ -72,7 +73,8 @@ public sealed class DiamondPayConfig
         GetPayGiftItemByGrace(grade > minGrade ? grade - 1 : minGrade, highLevel);
 
     public DiamondPayItem? GetPayItem(string iapKey) =>
-        diamondPayItems.Concat(GradedGifts).Concat(featureGiftItems).Concat(activityGiftItems).FirstOrDefault(offer => offer.iapKey == iapKey);
+        diamondPayItems.Concat(GradedGifts).Concat(featureGiftItems)
+            .Concat(activityGiftItems).FirstOrDefault(offer => offer.iapKey == iapKey);
 
     /// <summary>For developers: the pause after every graded gift.</summary>
     public void Cheat_ScaleColdDownTime(string coldDownTime)

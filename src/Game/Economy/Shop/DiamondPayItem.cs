@@ -25,14 +25,26 @@ public sealed class DiamondPayItem
             GradeLevel = ((int)MathF.Floor(priceLevel * 10) % 10) - 1;
         }
 
-        if (IAPConfig.Current.GetIAPItemByKey(iapKey) is { } product) (iapId, awardItems) = (product.iapID, product.awardItems);
+        if (IAPConfig.Current.GetIAPItemByKey(iapKey) is { } product)
+        {
+            iapId = product.iapID;
+            awardItems = product.awardItems;
+        }
     }
 
     /// <summary>An offer of the dynamic prices, for one of their placements.</summary>
     public DiamondPayItem(string adKey, SRIAP product)
     {
-        (order, iapKey, iapId, icon, special) = (product.Position, product.iapKey, product.iapID, product.icon, product.Badge);
-        (originalPriceStr, DurationTime, srAdKey, Grade, GradeLevel) = (product.OriginalPrice, SRIAP.DurationTime, adKey, -1, -1);
+        order = product.Position;
+        iapKey = product.iapKey;
+        iapId = product.iapID;
+        icon = product.icon;
+        special = product.Badge;
+        originalPriceStr = product.OriginalPrice;
+        DurationTime = SRIAP.DurationTime;
+        srAdKey = adKey;
+        Grade = -1;
+        GradeLevel = -1;
         SetIntervalTime(product.IntervalTime);
         awardItems = product.awardItems;
         num = awardItems.FirstOrDefault(award => award.type == SysteItemType.Diamond)?.num ?? 0;
@@ -90,13 +102,19 @@ public sealed class DiamondPayItem
 
     public string GetOriginalPriceString()
     {
-        if (originalPriceStr.Length == 0) originalPriceStr = VaxoPurchaseManager.Instance?.PriceStringOfItem(originalPriceIapId) ?? "";
+        if (originalPriceStr.Length == 0)
+        {
+            originalPriceStr = VaxoPurchaseManager.Instance?.PriceStringOfItem(originalPriceIapId) ?? "";
+        }
         return originalPriceStr;
     }
 
     public double GetOriginalPriceDouble()
     {
-        if (_originalPriceDouble == 0) _originalPriceDouble = VaxoPurchaseManager.Instance?.PriceDoubleOfItem(originalPriceIapId) ?? 0;
+        if (_originalPriceDouble == 0)
+        {
+            _originalPriceDouble = VaxoPurchaseManager.Instance?.PriceDoubleOfItem(originalPriceIapId) ?? 0;
+        }
         return _originalPriceDouble;
     }
 
@@ -138,9 +156,11 @@ public sealed class DiamondPayItem
 
     private (string Key, object Value)[] Saved() =>
     [
-        (nameof(order), order), (nameof(iapKey), iapKey), (nameof(iapId), iapId), (nameof(icon), icon), (nameof(special), special),
+        (nameof(order), order), (nameof(iapKey), iapKey),
+        (nameof(iapId), iapId), (nameof(icon), icon), (nameof(special), special),
         (nameof(originalPriceIapId), originalPriceIapId), (nameof(originalPriceStr), originalPriceStr),
         (nameof(DurationTime), DurationTime), (nameof(IntervalTimeStart), IntervalTimeStart),
-        (nameof(IntervalTimeEnd), IntervalTimeEnd), (nameof(Grade), Grade), (nameof(GradeLevel), GradeLevel), (nameof(srAdKey), srAdKey),
+        (nameof(IntervalTimeEnd), IntervalTimeEnd), (nameof(Grade), Grade),
+        (nameof(GradeLevel), GradeLevel), (nameof(srAdKey), srAdKey),
     ];
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Sells coins for money: two rows of packs, and before them the gift of a sale and the saving pot while there are such.</summary>
+/// <summary>
+/// Sells coins for money: two rows of packs, and before them the gift of a sale and the saving pot while there are such.
+/// </summary>
 [Box("Popup/DiamondShop", PopupPanelType.DiamondShop)]
 public sealed class DiamondShopBox : PopupPanel
 {
@@ -58,10 +60,12 @@ public sealed class DiamondShopBox : PopupPanel
 
     public void UpdateList()
     {
-        var (pot, gift) = (Pot, Gift);
+        var pot = Pot;
+        var gift = Gift;
         var budget = MostPacks;
         if (FoldUI) budget -= (pot != null ? 2 : 0) + (gift != null ? 2 : 0) + 1;
-        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET).Take(budget).ToList();
+        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET)
+            .Take(budget).ToList();
 
         var potCell = Rect_Normail.Object.Find("savingPotItem")!;
         potCell.SetActive(pot != null);
@@ -73,7 +77,8 @@ public sealed class DiamondShopBox : PopupPanel
             cell.InitSavePot(pot);
         }
 
-        var (first, columns) = (pot != null ? 1 : 0, (packs.Count + 1) / 2);
+        var first = pot != null ? 1 : 0;
+        var columns = (packs.Count + 1) / 2;
         for (var i = 0; i < items.Length; i++)
         {
             items[i].Object.SetActive(i < packs.Count);
@@ -85,7 +90,11 @@ public sealed class DiamondShopBox : PopupPanel
         MoreBtn.SetActive(packs.Count < MostPacks);
         if (columns > 0) Place(MoreBtn, packs.Count);
         Rect_Gift.Object.SetActive(gift != null);
-        if (gift != null) Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!.UpdateDiamondPayItem(this, gift, _info.paySourceVia);
+        if (gift != null)
+        {
+            Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!
+                .UpdateDiamondPayItem(this, gift, _info.paySourceVia);
+        }
         Resize(first + columns, gift != null);
 
         void Place(SceneObject cell, int index) => cell.GetUiRect().AnchoredPosition = new(
@@ -141,7 +150,8 @@ public sealed class DiamondShopBox : PopupPanel
         Rect_Normail.AnchoredPosition = new(gifts, 0);
         Rect_Grid.Width = Rect_Normail.Width + gifts;
         Rect_Grid.AnchoredPosition = Vector2.Zero;
-        var (total, limit) = (Rect_Grid.Width + Rims, hasGift ? WidestWithGift : Widest);
+        var total = Rect_Grid.Width + Rims;
+        var limit = hasGift ? WidestWithGift : Widest;
         scrollRect.IsHorizontal = total > limit;
         BgRect.Width = Math.Min(total, limit);
         fit.Needs = fit.Needs with { X = BgRect.Width + 120 };

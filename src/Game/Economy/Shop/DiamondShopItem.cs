@@ -16,7 +16,9 @@ public class DiamondShopItem : Component, VaxoPurchaseManagerPurchaseListener
 
     public required Label price { get; init; }
 
-    /// <summary>Three rows for awards: one in the middle, and two that share the room. Without them it shows only coins.</summary>
+    /// <summary>
+    /// Three rows for awards: one in the middle, and two that share the room. Without them it shows only coins.
+    /// </summary>
     public SceneObject[] InfoList { get; init; } = [];
 
     public string iapID { get; private set; } = "";
@@ -27,7 +29,10 @@ public class DiamondShopItem : Component, VaxoPurchaseManagerPurchaseListener
 
     public void UpdateDiamondPayItem(DiamondShopBox box, string iapId, string key, PaySourceVia paySourceVia)
     {
-        (diamondShopBox, iapID, iapKey, _paySourceVia) = (box, iapId, key, paySourceVia);
+        diamondShopBox = box;
+        iapID = iapId;
+        iapKey = key;
+        _paySourceVia = paySourceVia;
         Object.SetActive(true);
         price.Text = VaxoPurchaseManager.Instance?.PriceStringOfItem(iapId) ?? "";
         Text_name.langKeyTail = key;
@@ -64,7 +69,8 @@ public class DiamondShopItem : Component, VaxoPurchaseManagerPurchaseListener
         else ScientificRevenueManager.receivePurchaseAbort(key);
     }
 
-    protected void ShowCoins(int coins) => Object.Find("Num/NumText")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(coins, 6);
+    protected void ShowCoins(int coins) =>
+        Object.Find("Num/NumText")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(coins, 6);
 
     private void ShowAwards(IReadOnlyList<SystemAwardItem> awards)
     {

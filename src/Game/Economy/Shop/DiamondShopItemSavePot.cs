@@ -29,12 +29,15 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
     public void InitSavePot(SaveMoneyActivityController controller)
     {
         _controller = controller;
-        var (shape, isEnough) = ((int)controller.GetSaveMoneyPigState(), controller.GetSaveMoneyState() != SaveMoneyState.NotReachMininum);
+        var shape = (int)controller.GetSaveMoneyPigState();
+        var isEnough = controller.GetSaveMoneyState() != SaveMoneyState.NotReachMininum;
         Object.Find("FullLabel")!.SetActive(shape == FullPig);
         if (_pig == null && (_pig = SaveMoneyActivityController.CreatePig()) != null)
         {
             _pig.Object.SetParent(Object.Find("PigSpineParent"), false);
-            (_pig.Object.LocalPosition, _pig.Object.LocalEuler, _pig.Object.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+            _pig.Object.LocalPosition = Vector3.Zero;
+            _pig.Object.LocalEuler = Vector3.Zero;
+            _pig.Object.LocalScale = Vector3.One;
         }
 
         _pig?.Play(SpineNames[shape]);
@@ -63,6 +66,7 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
         buyButtonGray.SetActive(!_controller.IsStarted);
         var left = Math.Max(0, (int)Math.Ceiling(_controller.State.timeLeft - delta));
         if (!_controller.IsStarted || left == _lastFrameLeftTime) return;
-        (TimeText.Text, _lastFrameLeftTime) = (UserInfo.FormatUnlimitedTime(left), left);
+        TimeText.Text = UserInfo.FormatUnlimitedTime(left);
+        _lastFrameLeftTime = left;
     }
 }

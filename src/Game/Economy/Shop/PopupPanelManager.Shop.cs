@@ -18,7 +18,8 @@ public sealed partial class PopupPanelManager
         if (auto) return false;
 
         // Without any store no connection would help.
-        var howToEarn = new AlertInfo { content = LangConfig.Current.GetLangByKey("shop.howToEarn"), escapeEvent = static () => { } };
+        var howToEarn =
+            new AlertInfo { content = LangConfig.Current.GetLangByKey("shop.howToEarn"), escapeEvent = static () => { } };
         if (IPublisherServices.Current == null) ShowAlert(PopupPanelType.NetworkDisconnectivityBox, howToEarn, AlertType.OK);
         else ShowNetworkDisconnectivityBox();
         return false;
@@ -31,7 +32,8 @@ public sealed partial class PopupPanelManager
     {
         if (shop.backType == null) return;
         var wish = CreateDefaultPopupPanelAnimInfo(shop.backType);
-        (wish.data, wish.wayType) = (shop.data, PopupPanelWayType.Recover);
+        wish.data = shop.data;
+        wish.wayType = PopupPanelWayType.Recover;
         if (shop.data is PropBuyInfo booster) wish.trackV4 = ItemKeyOf(booster.id, booster.type);
         if (wish.trackV1 is PopupPanelType.EnergyBox or PopupPanelType.TimeSpeedUpBox or PopupPanelType.PropBuyBox
             or PopupPanelType.LevelFailedPropBuyBox) ShowBox(wish);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Keeps one rewarded video loaded, shows it, and renews the player's counts. A device with little memory has no videos.</summary>
+/// <summary>
+/// Keeps one rewarded video loaded, shows it, and renews the player's counts. A device with little memory has no videos.
+/// </summary>
 public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
 {
     public const string PLACEMENT_EXTRA_TASKS = "EXTRA_TASKS";
@@ -14,7 +16,8 @@ public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
 
     /// <summary>In the order in which a text is searched for them.</summary>
     private static readonly string[] Events =
-        ["REWARDAPPROVED", "LOADEDREWARDED", "LOADREWARDEDFAILED", "HIDDENREWARDED", "USERCLOSEDEARLY", "VIDEOSTOPPED", "REWARDREJECTED"];
+        ["REWARDAPPROVED", "LOADEDREWARDED", "LOADREWARDEDFAILED",
+            "HIDDENREWARDED", "USERCLOSEDEARLY", "VIDEOSTOPPED", "REWARDREJECTED"];
 
     private IVideoSdk? _sdk;
     private Action<bool>? _callback;
@@ -43,7 +46,8 @@ public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
 
         ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_ADVIEWS, ++GameManager.Instance.User!.Ad_viewCount);
         AdjustHelper.Instance.PlayVideoAd();
-        (_rewardApproved, _callback) = (true, callback);
+        _rewardApproved = true;
+        _callback = callback;
         _sdk.Show(placement);
     }
 
@@ -55,7 +59,8 @@ public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
                 _videoIsLoading = false;
                 break;
             case "LOADREWARDEDFAILED":
-                (_untilNextLoad, _videoIsLoading) = (SecondsToNextLoad, false);
+                _untilNextLoad = SecondsToNextLoad;
+                _videoIsLoading = false;
                 break;
             case "HIDDENREWARDED":
                 _sdk?.Load();
@@ -86,7 +91,9 @@ public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
     /// <summary>An end that lies more than one window ahead comes from a clock that was set back.</summary>
     private static void KeepWindow(UserModel user)
     {
-        var (counts, rules, now) = (user.videoAdsModel, VideoAdsConfig.Current, (int)Timmer.localTimeStamp);
+        var counts = user.videoAdsModel;
+        var rules = VideoAdsConfig.Current;
+        var now = (int)Timmer.localTimeStamp;
         var latest = (long)now + rules.coldDownTimeSecs;
         if (counts.nextResetTimeTotal < 1)
         {

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Plays rewarded videos. One makes itself known with <c>World.SetSingle&lt;IVideoSdk&gt;</c> before the game starts; else those of the
-/// publisher are shown.
+/// Plays rewarded videos. One makes itself known with <c>World.SetSingle&lt;IVideoSdk&gt;</c> before the game starts; else those
+/// of the publisher are shown.
 /// </summary>
 public interface IVideoSdk
 {

@@ -19,7 +19,10 @@ public sealed class PublisherVideos : IVideoSdk
 
     private void End(ServiceAnswer answer)
     {
-        if (answer != ServiceAnswer.Success) _tell?.Invoke(answer == ServiceAnswer.Cancelled ? "USERCLOSEDEARLY" : "REWARDREJECTED");
+        if (answer != ServiceAnswer.Success)
+        {
+            _tell?.Invoke(answer == ServiceAnswer.Cancelled ? "USERCLOSEDEARLY" : "REWARDREJECTED");
+        }
         _tell?.Invoke("HIDDENREWARDED");
     }
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The tables of the balloon race. A row that the race could not run on is logged, which stops the content build.</summary>
+/// <summary>
+/// The tables of the balloon race. A row that the race could not run on is logged, which stops the content build.
+/// </summary>
 public sealed class BalloonActivityConfig
 {
     private List<PlayerGroupConf> _playerGroups = [];
@@ -13,19 +15,25 @@ public sealed class BalloonActivityConfig
     /// <summary>So many special pieces open the first chest, and the race for ranks.</summary>
     public int baseAwawrdBombCount { get; private set; }
 
-    public void Init() => Read((table, reader) => ConfigSheet.Rows("BalloonActivity" + table, $"BalloonActivityConfig::{reader}: Config"));
+    public void Init() =>
+        Read((table, reader) => ConfigSheet.Rows("BalloonActivity" + table, $"BalloonActivityConfig::{reader}: Config"));
 
     /// <param name="rows">Gives a table's rows, for the end of its name and the name under which its faults are logged.</param>
     public void Read(Func<string, string, List<(string Id, CustomJSONObject Row)>> rows)
     {
-        baseAwawrdBombCount = rows("CommonConf", "ReadCommonConf").Find(each => each.Id == "baseAwardBombCount").Row?.GetInt("v0", 0) ?? 0;
+        baseAwawrdBombCount =
+            rows("CommonConf", "ReadCommonConf").Find(each => each.Id == "baseAwardBombCount").Row?.GetInt("v0", 0) ?? 0;
         _playerGroups = [.. rows("PlayerGroup", "ReadPlayerGroupsConf")
-            .Select(each => new PlayerGroupConf(each.Id, each.Row.GetFloat("DailyPassCount", 0), [.. each.Row.ReadList("NPCGroups", id => id.s)]))
+            .Select(
+                each => new PlayerGroupConf(
+                    each.Id, each.Row.GetFloat("DailyPassCount", 0), [.. each.Row.ReadList("NPCGroups", id => id.s)]))
             .OrderByDescending(group => group.dailyPassCount)];
         _npcGroups = rows("NPCGroup", "ReadNPCGroupsConf").ToDictionary(each => each.Id, each => new NPCGroupConf(each.Row));
-        _baseAwards = [.. rows("BaseAwardsB", "ReadBaseAwardsConf").Select(each => SystemAwardItem.ReadList(each.Row.Get("awards")))];
+        _baseAwards =
+            [.. rows("BaseAwardsB", "ReadBaseAwardsConf").Select(each => SystemAwardItem.ReadList(each.Row.Get("awards")))];
         _rankAwards = [.. rows("RankAwards", "ReadRankAwardsConf")
-            .Select(each => new RankAwardsConf(each.Row.GetInt("rank", 0), SystemAwardItem.ReadList(each.Row.Get("awards")))).OrderBy(tier => tier.rank)];
+            .Select(each => new RankAwardsConf(each.Row.GetInt("rank", 0), SystemAwardItem.ReadList(each.Row.Get("awards"))))
+            .OrderBy(tier => tier.rank)];
 
         foreach (var (id, _) in _npcGroups.Where(group => group.Value.refreshTimeGap <= 0))
             GameDebug.LogError($"BalloonActivityConfig: The rival group {id} needs a refreshTimeGap of at least 1.");
@@ -34,12 +42,14 @@ public sealed class BalloonActivityConfig
     }
 
     /// <summary>The most demanding group that so many wins exceed, or else the easiest.</summary>
-    public PlayerGroupConf? GetPlayerGroupConf(int dailyWins) => _playerGroups.Find(group => group.dailyPassCount < dailyWins) ?? _playerGroups.LastOrDefault();
+    public PlayerGroupConf? GetPlayerGroupConf(int dailyWins) =>
+        _playerGroups.Find(group => group.dailyPassCount < dailyWins) ?? _playerGroups.LastOrDefault();
 
     public NPCGroupConf? GetNPCGroupConf(string groupId) => _npcGroups.GetValueOrDefault(groupId);
 
     /// <summary>Draws what the first chest holds.</summary>
-    public SystemAwardItem[] GetBaseAwards() => _baseAwards.ElementAtOrDefault(World.Current.Chance.Int(0, _baseAwards.Count)) ?? [];
+    public SystemAwardItem[] GetBaseAwards() =>
+        _baseAwards.ElementAtOrDefault(World.Current.Chance.Int(0, _baseAwards.Count)) ?? [];
 
     /// <summary>None for a rank below all tiers.</summary>
     public SystemAwardItem[]? GetRankAwards(int rank) => _rankAwards.Find(tier => tier.rank >= rank)?.awards;

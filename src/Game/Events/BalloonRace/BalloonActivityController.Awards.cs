@@ -9,7 +9,8 @@ public sealed partial class BalloonActivityController
 
     private SceneObject? _treasureBox;
 
-    public override bool IsEntryPlayingAnim() => BalloonActivityEntry.Instance is { isPlayingAnim: true } || _treasureBox.OrNull() is { IsActive: true };
+    public override bool IsEntryPlayingAnim() =>
+        BalloonActivityEntry.Instance is { isPlayingAnim: true } || _treasureBox.OrNull() is { IsActive: true };
 
     protected override void OnGiftViewClosed()
     {
@@ -27,12 +28,16 @@ public sealed partial class BalloonActivityController
         Resume();
     }
 
-    /// <summary>The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen.</summary>
+    /// <summary>
+    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen.
+    /// </summary>
     private bool CheckBaseAwards()
     {
         if (_userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
         UpdateBtnStatus(0);
-        var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content ? MakeTreasureBox(content, 0.17f) : null;
+        var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content
+            ? MakeTreasureBox(content, 0.17f)
+            : null;
         PayBaseAwards(box != null);
         if (box == null || _userModel.periodOneAwardsCache.Length == 0)
         {
@@ -49,7 +54,9 @@ public sealed partial class BalloonActivityController
 
     private bool CheckRankAwards()
     {
-        if (IsPlayingCutScene || _userModel is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true, periodTwoAwardsCache.Length: > 0 })
+        if (IsPlayingCutScene
+            || _userModel
+                is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true, periodTwoAwardsCache.Length: > 0 })
             return false;
         StopFollowingMapMode();
         if (MakeTreasureBox(UIManager.Instance.GetHolderByType(UIHolderType.Effect), 0.45f) is not { } box)
@@ -83,7 +90,8 @@ public sealed partial class BalloonActivityController
 
     private void BeginRankRace()
     {
-        (_userModel.period, _userModel.periodOneAwardsCache) = (RankRace, []);
+        _userModel.period = RankRace;
+        _userModel.periodOneAwardsCache = [];
         UpdateBtnStatus(0);
     }
 

@@ -14,7 +14,9 @@ public sealed partial class BalloonActivityController
     private const string EndScene = "E_HotAirBalloon_End";
     private const string DisappearScene = "E_HotAirBalloon_Disappear";
 
-    /// <summary>The list has come by itself since the player arrived. One that is sent away at once must not come straight back.</summary>
+    /// <summary>
+    /// The list has come by itself since the player arrived. One that is sent away at once must not come straight back.
+    /// </summary>
     private bool _hasShownPromotion;
 
     private static FireBalloon? Balloon => FireBalloon.instance;
@@ -24,7 +26,8 @@ public sealed partial class BalloonActivityController
         base.OnEnteredMapScene();
         ClearDelayInfos();
         CheckNextActivity();
-        (_bombsGotInLevel, _hasShownPromotion) = (_userModel.bombCache, false);
+        _bombsGotInLevel = _userModel.bombCache;
+        _hasShownPromotion = false;
         CheckBombCache();
         if (_userModel is { period: BaseAwardDue, hasGotBaseAwards: true }) BeginRankRace();
 
@@ -65,7 +68,8 @@ public sealed partial class BalloonActivityController
     {
         if (BrumeEnvController.Current is not { } home || MapManager.Current is not { } map) return;
         var status = GetActivityStatus();
-        if (status is not (ActivityStatus.Started or ActivityStatus.TimeUp) && (status == ActivityStatus.Opened || _userModel.isCloseCutsceneFinished))
+        if (status is not (ActivityStatus.Started or ActivityStatus.TimeUp)
+            && (status == ActivityStatus.Opened || _userModel.isCloseCutsceneFinished))
         {
             // The map's mode tells of a scene before the call that starts it has returned.
             if (_userModel.isCloseCutsceneFinished && !IsPlayingCutScene && !CutsceneManager.IsBlocking) RemoveMapPiece();
@@ -96,7 +100,10 @@ public sealed partial class BalloonActivityController
     /// <summary>While the first chest is on its way the race is paused, and its list would come twice.</summary>
     private void OnMapBalloonClicked()
     {
-        if (!IsPlayingCutScene && !IsPaused() && FireBalloon.IsCanClick()) PopupPanelManager.Current?.ShowBalloonActivityMainUI(false);
+        if (!IsPlayingCutScene && !IsPaused() && FireBalloon.IsCanClick())
+        {
+            PopupPanelManager.Current?.ShowBalloonActivityMainUI(false);
+        }
     }
 
     private bool CheckStartCutscenePlay()

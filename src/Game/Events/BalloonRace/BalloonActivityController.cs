@@ -2,7 +2,9 @@ using static orvel.game.BalloonActivityUserModel;
 
 namespace orvel.game;
 
-/// <summary>The balloon race: special pieces of won levels first fill a chest, then lift the player through a list of rivals.</summary>
+/// <summary>
+/// The balloon race: special pieces of won levels first fill a chest, then lift the player through a list of rivals.
+/// </summary>
 public sealed partial class BalloonActivityController : RaceController
 {
     public const string Folder = "Other/Addon/Activity/DailyEventBalloon/";
@@ -12,9 +14,11 @@ public sealed partial class BalloonActivityController : RaceController
     private int _bombsGotInLevel;
 
     public BalloonActivityController()
-        : base(TrackGotSource.BalloonActivity, RewardBoxSourceType.BalloonActivity) => _userModel = new() { config = GetConfig() };
+        : base(TrackGotSource.BalloonActivity, RewardBoxSourceType.BalloonActivity) =>
+            _userModel = new() { config = GetConfig() };
 
-    public static BalloonActivityController? Current => ActivityManager.Instance.GetController<BalloonActivityController>(ActivityType.DailyEvent_Balloon_A);
+    public static BalloonActivityController? Current =>
+        ActivityManager.Instance.GetController<BalloonActivityController>(ActivityType.DailyEvent_Balloon_A);
 
     protected override string CutsceneFolder => Folder + "Cutscenes/";
 
@@ -138,7 +142,8 @@ public sealed partial class BalloonActivityController : RaceController
         _userModel.RefreshRankList();
         if (!_userModel.isClosed) UpdateViews();
         if (!_userModel.hasGotNPCHeadIconsAndNames)
-            GameServerHelper.Instance.GetEventCRobotsInfo((int)(_userModel.npcs.Count * World.Current.Chance.Float(0.5f, 0.8f)), OnGetEventCRobotsInfoResult);
+            GameServerHelper.Instance.GetEventCRobotsInfo(
+                (int)(_userModel.npcs.Count * World.Current.Chance.Float(0.5f, 0.8f)), OnGetEventCRobotsInfoResult);
     }
 
     protected override void OnABDownloadComplete()
@@ -158,7 +163,10 @@ public sealed partial class BalloonActivityController : RaceController
     {
         if (_userModel.bombCache == 0) return;
         _userModel.OnBombCountChanged();
-        if (_userModel.period == Collecting && _userModel.bombCount >= BalloonActivityConfig.Current.baseAwawrdBombCount) _userModel.period = BaseAwardDue;
+        if (_userModel.period == Collecting && _userModel.bombCount >= BalloonActivityConfig.Current.baseAwawrdBombCount)
+        {
+            _userModel.period = BaseAwardDue;
+        }
     }
 
     private void UpdateViews()

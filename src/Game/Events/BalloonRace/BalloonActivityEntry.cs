@@ -2,7 +2,10 @@ using static orvel.game.BalloonActivityUserModel;
 
 namespace orvel.game;
 
-/// <summary>The race's side button: a bar towards the first chest, later the time and the total. The race stands still while it shows a gain.</summary>
+/// <summary>
+/// The race's side button: a bar towards the first chest, later the time and the total. The race stands still while it shows a
+/// gain.
+/// </summary>
 public sealed class BalloonActivityEntry : ActivityEntry
 {
     public const string CollectingIcon = BalloonActivityController.Folder + "BalloonEntryStatus1";
@@ -50,7 +53,9 @@ public sealed class BalloonActivityEntry : ActivityEntry
     public override void OnClick()
     {
         base.OnClick();
-        if (BalloonActivityController.Current?.IsPaused() == false && _userModel is { period: not BaseAwardDue } && !UIBoxOverlay.HasBox())
+        if (BalloonActivityController.Current?.IsPaused() == false
+            && _userModel is { period: not BaseAwardDue }
+            && !UIBoxOverlay.HasBox())
             PopupPanelManager.Current?.ShowBalloonActivityMainUI(false);
     }
 

@@ -11,7 +11,8 @@ public sealed partial class BalloonActivityUserModel
     /// <summary>Gives it a row in the list, too.</summary>
     public override NPCModel InsertNewNPC()
     {
-        var (npc, row) = (base.InsertNewNPC(), new RankListItemData());
+        var npc = base.InsertNewNPC();
+        var row = new RankListItemData();
         row.SetNPCData(npc);
         rankList.Add(row);
         return npc;
@@ -22,13 +23,24 @@ public sealed partial class BalloonActivityUserModel
         selfRankListItemData.SetSelfData(bombCount, lastGotBombTime);
         RefreshNPCs();
         rankList.Sort(static (a, b) => (b.bombCount, a.lastGotBombTime).CompareTo((a.bombCount, b.lastGotBombTime)));
-        foreach (var (i, row) in rankList.Index()) (row.index, row.rank) = (i, i > 0 && rankList[i - 1].bombCount == row.bombCount ? rankList[i - 1].rank : i + 1);
+        foreach (var (i, row) in rankList.Index())
+        {
+            row.index = i;
+            row.rank = i > 0 && rankList[i - 1].bombCount == row.bombCount ? rankList[i - 1].rank : i + 1;
+        }
 
         // The first time the player comes from below the last row.
-        if (lastShownRank == 0) (lastShownRank, lastShowIndex) = (rankList[^1].rank + 1, rankList.Count);
+        if (lastShownRank == 0)
+        {
+            lastShownRank = rankList[^1].rank + 1;
+            lastShowIndex = rankList.Count;
+        }
     }
 
-    /// <summary>Picks the groups that match the player's last day, makes the rivals that are missing, and lets all catch up with the clock.</summary>
+    /// <summary>
+    /// Picks the groups that match the player's last day, makes the rivals that are missing, and lets all catch up with the
+    /// clock.
+    /// </summary>
     public void RefreshNPCs()
     {
         // The last list must show the rank that was paid, and a combo could still lift a rival.
@@ -54,7 +66,11 @@ public sealed partial class BalloonActivityUserModel
     {
         List<NPCModel> drawn = [.. npcs];
         World.Current.Chance.Shuffle(drawn);
-        foreach (var (npc, user) in drawn.Zip(users.OfType<CustomJSONObject>())) (npc.fbID, npc.name) = (user.GetString("fbId", ""), user.GetString("name", ""));
+        foreach (var (npc, user) in drawn.Zip(users.OfType<CustomJSONObject>()))
+        {
+            npc.fbID = user.GetString("fbId", "");
+            npc.name = user.GetString("name", "");
+        }
         hasGotNPCHeadIconsAndNames = true;
     }
 }

@@ -32,21 +32,37 @@ public sealed partial class BalloonActivityUserModel
             JoinGroup(groupId);
         }
 
-        public override int GetMaxLevelPerDay() => _conf.refreshTimeGap == 0 ? 0 : Draw(_conf.minRefreshTimeDuration, _conf.maxRefreshTimeDuration) / _conf.refreshTimeGap;
+        public override int GetMaxLevelPerDay() =>
+            _conf.refreshTimeGap == 0
+                ? 0
+                : Draw(_conf.minRefreshTimeDuration, _conf.maxRefreshTimeDuration) / _conf.refreshTimeGap;
 
-        /// <summary>Plays all steps up to now. Only whole hundreds of the combo's percentage count, and they do at every refresh.</summary>
+        /// <summary>
+        /// Plays all steps up to now. Only whole hundreds of the combo's percentage count, and they do at every refresh.
+        /// </summary>
         public void RefreshBombCount(int playersGain, long now, long openTime)
         {
-            if (lastRefreshTime == 0) (lastRefreshTime, bombCount) = (openTime, Draw(_conf.minStartBombs, _conf.maxStartBombs));
-            if (playersGain >= _conf.comboJudgeBoomCount) bombCount += Draw(_conf.minComboBoomPer, _conf.maxComboBoomPer) / 100 * playersGain;
+            if (lastRefreshTime == 0)
+            {
+                lastRefreshTime = openTime;
+                bombCount = Draw(_conf.minStartBombs, _conf.maxStartBombs);
+            }
+            if (playersGain >= _conf.comboJudgeBoomCount)
+            {
+                bombCount += Draw(_conf.minComboBoomPer, _conf.maxComboBoomPer) / 100 * playersGain;
+            }
 
-            var (opening, today) = (Local(openTime), Local(now));
+            var opening = Local(openTime);
+            var today = Local(now);
             var isBeforeOpening = (today.Hour, today.Minute).CompareTo((opening.Hour, opening.Minute)) < 0;
 
             // A step that ends at this very moment is still to come.
             PlaySteps(now - 1, _conf.refreshTimeGap, opening.Hour, time =>
             {
-                if (Local(time).Date == today.Date && !isBeforeOpening && (time - openTime) % SecondsADay < _startRefreshSec) return false;
+                if (Local(time).Date == today.Date && !isBeforeOpening && (time - openTime) % SecondsADay < _startRefreshSec)
+                {
+                    return false;
+                }
                 bombCount += Draw(_conf.minBoomCountPerMission, _conf.maxBoomCountPerMission);
                 return true;
             });

@@ -11,7 +11,8 @@ public sealed class BalloonRaceEvent : LiveEvent
 
     public override IActivityController CreateController() => new BalloonActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new BalloonActivityEntry { buttonPrafebName = BalloonMapTemplates.Entry };
+    public override MapButtonEntry CreateSideButton() =>
+        new BalloonActivityEntry { buttonPrafebName = BalloonMapTemplates.Entry };
 
     public override ActivityMapPlayBtnDeco CreateDecoration() => new BalloonActivityLvBtnDeco();
 }

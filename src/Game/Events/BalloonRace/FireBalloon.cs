@@ -39,16 +39,25 @@ public sealed class FireBalloon : Component
     protected override void OnFirstFrame()
     {
         skeleton.Completed += OnAnimationComplete;
-        Object.RepeatForever(new KDelayTime(World.Chance.Int(5, 11)), new VaxoCallFunc(Speak), new KDelayTime(SpeakSeconds), new VaxoCallFunc(HideBubble));
+        Object.RepeatForever(new KDelayTime(World.Chance.Int(5, 11)), new VaxoCallFunc(Speak),
+            new KDelayTime(SpeakSeconds), new VaxoCallFunc(HideBubble));
     }
 
-    protected override void OnUpdate(float delta) => skeleton.Speed = GameManager.Instance.IsActiveMapScene() && !UIBoxOverlay.HasBox() ? 1 : 0;
+    protected override void OnUpdate(float delta) =>
+        skeleton.Speed = GameManager.Instance.IsActiveMapScene() && !UIBoxOverlay.HasBox() ? 1 : 0;
 
     protected override void OnDisabled() => HideBubble();
 
     private void Speak()
     {
-        if (!Playing || !Object.IsActive || sBubbleContex.Length == 0 || CutsceneManager.Current == null || CutsceneManager.IsBlocking) return;
+        if (!Playing
+            || !Object.IsActive
+            || sBubbleContex.Length == 0
+            || CutsceneManager.Current == null
+            || CutsceneManager.IsBlocking)
+        {
+            return;
+        }
         _lastBundleIndex = World.Chance.IndexOtherThan(sBubbleContex.Length, _lastBundleIndex);
         (_bubble = speakPoint.Bubble<SpeechBubble>())?.Speak(0, sBubbleContex[_lastBundleIndex], false, false);
     }

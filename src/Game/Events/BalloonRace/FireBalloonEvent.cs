@@ -10,6 +10,9 @@ public sealed class FireBalloonEvent : TimelineItem
     /// <summary>Whoever skips its arrival finds it there.</summary>
     public override void Stop()
     {
-        if (FireBalloon.instance is { skeleton.CurrentAnimation: FireBalloon.Away } balloon) balloon.skeleton.Play(FireBalloon.Still, true);
+        if (FireBalloon.instance is { skeleton.CurrentAnimation: FireBalloon.Away } balloon)
+        {
+            balloon.skeleton.Play(FireBalloon.Still, true);
+        }
     }
 }

@@ -19,7 +19,11 @@ public sealed class RankListItemData
 
     public long lastGotBombTime => _npcModel?.lastRefreshTime ?? _selfLastGotBombTime;
 
-    public void SetSelfData(int bombCount, long lastGotBombTime) => (_selfBombCount, _selfLastGotBombTime) = (bombCount, lastGotBombTime);
+    public void SetSelfData(int bombCount, long lastGotBombTime)
+    {
+        _selfBombCount = bombCount;
+        _selfLastGotBombTime = lastGotBombTime;
+    }
 
     public void SetNPCData(BalloonActivityUserModel.NPCModel npcModel) => _npcModel = npcModel;
 
@@ -27,8 +31,11 @@ public sealed class RankListItemData
     public void SetHeadIconAndName(Image icon, Label nameText)
     {
         if (_npcModel is not { } npc) return;
-        var portrait = npc.fbID.Length > 0 ? AssetUtility.LoadAsset(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", npc.fbID), false) : null;
-        icon.Sprite = portrait?.GetComponent<SpriteRenderer>()?.Sprite ?? AssetUtility.CreateIconImage("Avata" + npc.defaultHeadIconID);
+        var portrait = npc.fbID.Length > 0
+            ? AssetUtility.LoadAsset(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", npc.fbID), false)
+            : null;
+        icon.Sprite =
+            portrait?.GetComponent<SpriteRenderer>()?.Sprite ?? AssetUtility.CreateIconImage("Avata" + npc.defaultHeadIconID);
         icon.Object.SetActive(true);
         nameText.Text = npc.name;
     }

@@ -19,9 +19,11 @@ public sealed class BeachActivityConfig
     public void Init()
     {
         ReadCommonConf("BeachActivityCommonConf");
-        _levels = Read("BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => (int)id!.i).ToArray());
+        _levels = Read(
+            "BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => (int)id!.i).ToArray());
         _awards = Read("BeachActivityAwards", "Awards", row => SystemAwardItem.ReadList(row.Get("awards")));
-        lunettaStandPoints = Read("BeachLunettaStandPoint", "LunettaStandPoint", row => JsonSets.Texts(row.Get("StandPoint")).ToArray());
+        lunettaStandPoints =
+            Read("BeachLunettaStandPoint", "LunettaStandPoint", row => JsonSets.Texts(row.Get("StandPoint")).ToArray());
     }
 
     public IReadOnlyList<int> GetLevels(int index) => _levels[index];
@@ -29,7 +31,8 @@ public sealed class BeachActivityConfig
     public IReadOnlyList<SystemAwardItem> GetAwards(int index) => _awards[index];
 
     /// <summary>The style among a period's awards, such as "BedroomBed_4".</summary>
-    public string? GetSkinAward(int index) => _awards[index].LastOrDefault(award => award.type == SysteItemType.Skin)?.subType.ToString();
+    public string? GetSkinAward(int index) =>
+        _awards[index].LastOrDefault(award => award.type == SysteItemType.Skin)?.subType.ToString();
 
     /// <summary>How many levels the periods before this one have.</summary>
     public int CountLevelsBefore(int period) => _levels.Take(period).Sum(levels => levels.Length);

@@ -5,7 +5,8 @@ public sealed partial class BeachActivityController
 {
     private readonly HeldGains _heldGains = new();
 
-    // While a level runs the state says that it is lost, so that ending the program saves nobody. These undo that; -1 for nothing to undo.
+    // While a level runs the state says that it is lost, so that ending the program saves nobody. These undo that; -1 for nothing
+    // to undo.
     private int _winCountBeforeLevel = -1;
     private int _energyLeftBeforeLevel = -1;
 
@@ -51,7 +52,11 @@ public sealed partial class BeachActivityController
         State.lastWinCount = _winCountBeforeLevel = State.winCount;
         _energyLeftBeforeLevel = State.energyLeft;
         State.energyLeft = Math.Max(0, State.energyLeft - 1);
-        if (State.energyLeft == 0) (State.winCount, State.energyRecoverStartTime) = (0, State.lastRefreshTime);
+        if (State.energyLeft == 0)
+        {
+            State.winCount = 0;
+            State.energyRecoverStartTime = State.lastRefreshTime;
+        }
         _lastLevelRes = LevelResult.NotWon;
     }
 
@@ -78,14 +83,20 @@ public sealed partial class BeachActivityController
 
     public override bool EndsWithoutAnotherTry(LevelStatus status) => State.energyLeft < 1;
 
-    /// <summary>Goes on from a period that is done without waiting for its gift to be opened, and pays for it if that is still owed.</summary>
+    /// <summary>
+    /// Goes on from a period that is done without waiting for its gift to be opened, and pays for it if that is still owed.
+    /// </summary>
     public void CheckReissueAwards()
     {
         if (!IsPeriodDone) return;
         if (!State.GetIsGotPeriodAwards(State.period)) SendAwards();
         _heldGains.Release();
         if (State.period == LastPeriod) State.isCompleted = true;
-        else (State.winCount, State.period) = (State.winCount - Levels.Count, State.period + 1);
+        else
+        {
+            State.winCount = State.winCount - Levels.Count;
+            State.period = State.period + 1;
+        }
     }
 
     private static bool Warn(bool quitLevelFail)
@@ -97,7 +108,8 @@ public sealed partial class BeachActivityController
     private bool GiveShovelBack(LevelResult result)
     {
         if (!IsBeachLevel || _winCountBeforeLevel < 0) return false;
-        (State.winCount, State.energyLeft) = (_winCountBeforeLevel, _energyLeftBeforeLevel);
+        State.winCount = _winCountBeforeLevel;
+        State.energyLeft = _energyLeftBeforeLevel;
         _winCountBeforeLevel = _energyLeftBeforeLevel = -1;
         _lastLevelRes = result;
         return true;

@@ -46,7 +46,10 @@ public sealed partial class BeachActivityController
 
     private static void BehindCurtain(Action change)
     {
-        if (Game.IsActiveMapScene() && !LoadingTips.IsLoading) LoadingTips.Instance.Show(true, change, LoadingAnimType.MapSwitchAnim);
+        if (Game.IsActiveMapScene() && !LoadingTips.IsLoading)
+        {
+            LoadingTips.Instance.Show(true, change, LoadingAnimType.MapSwitchAnim);
+        }
     }
 
     private static void GotoActivityMap() => ChangeMap(BrumeEnvStatus.BeachPartyMap, MapType.BeachParty);

@@ -29,7 +29,10 @@ public sealed partial class BeachActivityController
     /// <summary>Invites once a day, unless the player has been to the beach already.</summary>
     public override bool CheckFinalMapSceneAutoShow(MapType mapType)
     {
-        if (mapType is not (MapType.House or MapType.Island) || !IsUnderWay || !_isCanAutoShowMainUI || State.lastAutoShowMainUITime < 1
+        if (mapType is not (MapType.House or MapType.Island)
+            || !IsUnderWay
+            || !_isCanAutoShowMainUI
+            || State.lastAutoShowMainUITime < 1
             || !TimeManager.IsCrossDay(State.lastRefreshTime, State.lastAutoShowMainUITime, false)) return false;
         Invite();
         return true;
@@ -124,11 +127,13 @@ public sealed partial class BeachActivityController
     private void OnGotAwards(RewardBoxSourceType sourceType)
     {
         if (sourceType != RewardBoxSourceType.BeachActivity || _awardsCache is not { } prize) return;
-        (_awardsCache, _isGiftOpen) = (null, false);
+        _awardsCache = null;
+        _isGiftOpen = false;
 
         // A gift that had to wait belongs to a period that has been left behind already.
         if (prize.Period != State.period || State.period == LastPeriod) return;
-        (State.period, State.winCount) = (State.period + 1, 0);
+        State.period = State.period + 1;
+        State.winCount = 0;
         BeachActivityMapUI.Instance?.InitView(State.period, 0);
     }
 

@@ -60,7 +60,8 @@ public sealed partial class BeachActivityController : StagedActivityController, 
             return true;
         }
 
-        (State.energyRecoverStartTime, State.energyLeft) = (0, MAX_ENERGY_COUNT);
+        State.energyRecoverStartTime = 0;
+        State.energyLeft = MAX_ENERGY_COUNT;
         EventManager.ExecuteEvent(EVT_CHANCE_RECOVERED);
         return true;
     }
@@ -93,12 +94,15 @@ public sealed partial class BeachActivityController : StagedActivityController, 
     public static void UpdateBtnStatus() => BeachActivityEntry.Instance?.UpdateView();
 
     protected override IReadOnlyList<string> GetABNames() =>
-        ["beachpartyevent.ab", "beachpartyprefab.ab", "env_beachparty_default.ab", "c10_model.ab", "c16_model.ab", "cottoncandy.mp4", "redcarpet.mp4", "umbrella.mp4"];
+        ["beachpartyevent.ab", "beachpartyprefab.ab", "env_beachparty_default.ab",
+            "c10_model.ab", "c16_model.ab", "cottoncandy.mp4", "redcarpet.mp4", "umbrella.mp4"];
 
     protected override void OnRunLoaded(long serverTime)
     {
         // The controller may have served the last run.
-        (_awardsCache, _isCloseAlerted, _isCanAutoShowMainUI) = (null, false, true);
+        _awardsCache = null;
+        _isCloseAlerted = false;
+        _isCanAutoShowMainUI = true;
         CheckReissueAwards();
         UpdateBtnStatus();
     }
@@ -112,7 +116,10 @@ public sealed partial class BeachActivityController : StagedActivityController, 
     protected override void UpdateStatus()
     {
         base.UpdateStatus();
-        if (GetActivityStatus() == ActivityStatus.Started) ActivityManager.Instance.AddLevelStatus(LevelGroupType.BeachActivity, GetLevelId());
+        if (GetActivityStatus() == ActivityStatus.Started)
+        {
+            ActivityManager.Instance.AddLevelStatus(LevelGroupType.BeachActivity, GetLevelId());
+        }
     }
 
     private void OnSandCastleClicked()

@@ -46,7 +46,8 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     public int lastLevelWinCutsceneIndex { get; set; } = -1;
 
     /// <summary>Until new shovels come; it means something only while there are none, and may be below 0.</summary>
-    public int RecoverSecondsLeft => (int)(BeachActivityConfig.Current.energyRecoverSec - (lastRefreshTime - energyRecoverStartTime));
+    public int RecoverSecondsLeft =>
+        (int)(BeachActivityConfig.Current.energyRecoverSec - (lastRefreshTime - energyRecoverStartTime));
 
     /// <summary>What the player knows the next level as, such as "2-4".</summary>
     public string LevelName => $"{period + 1}-{winCount + 1}";

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The beach party: sixteen levels on a map of its own build three sandcastles, and shovels stand in for lives.</summary>
+/// <summary>
+/// The beach party: sixteen levels on a map of its own build three sandcastles, and shovels stand in for lives.
+/// </summary>
 public sealed class BeachPartyEvent : LiveEvent
 {
     public const ActivityType Kind = ActivityType.Summer_Event_A;
@@ -21,10 +23,13 @@ public sealed class BeachPartyEvent : LiveEvent
 
     /// <summary>The style that comes with the castle in work, which is shown on the beach, far from its room.</summary>
     private static IEnumerable<string> Prize =>
-        State is { } state && state.period < BeachActivityController.PERIOD_AMOUNT && BeachActivityConfig.Current.GetSkinAward(state.period) is { } style
+        State is { } state
+            && state.period < BeachActivityController.PERIOD_AMOUNT
+            && BeachActivityConfig.Current.GetSkinAward(state.period) is { } style
             && SkinConfig.Current.GetItem(style) is { } skin ? [$"{HomePlan.Folder}/{skin.icon}"] : [];
 
     public override IActivityController CreateController() => new BeachActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new BeachActivityEntry { buttonPrafebName = BeachActivityEntry.IconPath };
+    public override MapButtonEntry CreateSideButton() =>
+        new BeachActivityEntry { buttonPrafebName = BeachActivityEntry.IconPath };
 }

@@ -45,7 +45,9 @@ public sealed class CalendarRow(CustomJSONObject json)
         if (Day is < 0 or >= EventCalendar.RotaDays) return $"its day must be from 0 to {EventCalendar.RotaDays - 1}";
         if (Days is < 1 or > EventCalendar.RotaDays - Rest) return $"it must last from 1 to {EventCalendar.RotaDays - Rest} days";
         if (Level < 0) return "its level is negative";
-        return others.Any(other => other.Type == Type && (DaysSinceStart(other.Day) < Days + Rest || other.DaysSinceStart(Day) < other.Days + Rest))
+        return others.Any(
+            other => other.Type == Type
+                && (DaysSinceStart(other.Day) < Days + Rest || other.DaysSinceStart(Day) < other.Days + Rest))
             ? "it needs a free day between itself and another turn of the same event"
             : null;
     }

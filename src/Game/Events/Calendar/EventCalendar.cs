@@ -13,7 +13,9 @@ public sealed class EventCalendar
 
     public static EventCalendar Current => World.Current.Single<EventCalendar>();
 
-    /// <summary>The program sets it for players. Tests and scripts, which must not depend on today's date, ask for events.</summary>
+    /// <summary>
+    /// The program sets it for players. Tests and scripts, which must not depend on today's date, ask for events.
+    /// </summary>
     public bool IsFollowed { get; set; }
 
     public IReadOnlyList<CalendarRow> Rows { get; private set; } = [];
@@ -31,7 +33,9 @@ public sealed class EventCalendar
     public void Init()
     {
         Read(ConfigSheet.Rows("EventCalendar", "EventCalendar::Init: Config"));
-        RivalNames = [.. ConfigSheet.Rows("EventRivals", "EventCalendar::Init: Rivals").SelectMany(row => row.Row.GetString("names", "").Split(' '))];
+        RivalNames =
+            [.. ConfigSheet.Rows("EventRivals", "EventCalendar::Init: Rivals")
+                .SelectMany(row => row.Row.GetString("names", "").Split(' '))];
     }
 
     /// <summary>A bad row is logged and left out. The content build fails on what is logged.</summary>
@@ -52,8 +56,8 @@ public sealed class EventCalendar
     public IEnumerable<CustomJSONObject> RunningFor(int level) => RunsOn(Today, level);
 
     /// <summary>
-    /// What is not listed is closed for good. So tomorrow's are as well, since a journey west may set the clock back to a run's eve,
-    /// and those that the player has begun, since a clock may be wrong by days.
+    /// What is not listed is closed for good. So tomorrow's are as well, since a journey west may set the clock back to a run's
+    /// eve, and those that the player has begun, since a clock may be wrong by days.
     /// </summary>
     public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun)
     {
@@ -66,7 +70,9 @@ public sealed class EventCalendar
     }
 
     public CustomJSONObject? Find(int id) =>
-        Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
+        Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row
+            ? Definition(row, id / IdsADay)
+            : null;
 
     /// <summary>When a row's next run after today begins, in local time.</summary>
     public static DateTime NextStart(CalendarRow row)
@@ -104,7 +110,8 @@ public sealed class EventCalendar
     }
 
     private IEnumerable<CustomJSONObject> RunsOn(int day, int level) => Rows
-        .Where(row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(day))
+        .Where(
+            row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(day))
         .Where(row => !Rows.Any(other => other.TakesThePlaceOf(row, day)))
         .Select(row => Definition(row, day - row.DaysSinceStart(day)));
 

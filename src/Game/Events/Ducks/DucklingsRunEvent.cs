@@ -13,9 +13,14 @@ public sealed class DucklingsRunEvent : TimelineItem
     public override void Trigger()
     {
         var brood = Timeline.Object.GetComponentInChildren<HuntVisitorEvent>()?.Visitor?.Find("Brood");
-        _brood = [.. (brood?.GetComponentsInChildren<SkeletonRenderer>() ?? []).Select(duckling => (duckling, duckling.Object.LocalPosition))];
+        _brood =
+            [.. (brood?.GetComponentsInChildren<SkeletonRenderer>() ?? [])
+                .Select(duckling => (duckling, duckling.Object.LocalPosition))];
         foreach (var (duckling, _) in _brood) duckling.Play("run", true);
-        if (Timeline.State == TimelineState.Playing) SoundManager.Instance?.PlaySoundBundle(FindDucksActivityMapDucksManager.BABY_DUCK_SOUND);
+        if (Timeline.State == TimelineState.Playing)
+        {
+            SoundManager.Instance?.PlaySoundBundle(FindDucksActivityMapDucksManager.BABY_DUCK_SOUND);
+        }
         UpdateTime(0);
     }
 

@@ -37,7 +37,8 @@ public sealed partial class FindDucksActivityController
     /// <summary>Begins a day of ducks.</summary>
     public void HideDucksAnew()
     {
-        (_userModel.ducksCountOneDay, _userModel.hasAlertedMaxDuckCount) = (0, false);
+        _userModel.ducksCountOneDay = 0;
+        _userModel.hasAlertedMaxDuckCount = false;
         Ducks?.Refresh();
         UpdateMapDucks();
     }
@@ -97,7 +98,10 @@ public sealed partial class FindDucksActivityController
             return true;
         }
 
-        if (_userModel is { IsDayFull: true, hasAlertedMaxDuckCount: false, ducksCache: 0 } && _delayInfoEnergys.Count == 0) ShowMaxDuckCountAlert();
+        if (_userModel is { IsDayFull: true, hasAlertedMaxDuckCount: false, ducksCache: 0 } && _delayInfoEnergys.Count == 0)
+        {
+            ShowMaxDuckCountAlert();
+        }
         if (!IsClosingDue || !_userModel.isOpenCutsceneFinished) return false;
         Ducks?.Object.DestroyNow();
         PlayClosing(CutsceneClose, () =>

@@ -15,11 +15,13 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
 
     public static SystemAwardItem ENEGY_AWARD_ITEM => new(SysteItemType.UnlimitEnergy, 0, ENEGY_TIME);
 
-    public static FindDucksActivityController? Current => ActivityManager.Instance.GetController<FindDucksActivityController>(ActivityType.DailyEvent_Ducks);
+    public static FindDucksActivityController? Current =>
+        ActivityManager.Instance.GetController<FindDucksActivityController>(ActivityType.DailyEvent_Ducks);
 
     protected override bool IsReplaceable => OwesNoScene;
 
-    private bool CountsThisLevel => GetActivityStatusInLevel() == ActivityStatus.Started && _userModel.isOpenCutsceneFinished && IsLevelCounted;
+    private bool CountsThisLevel =>
+        GetActivityStatusInLevel() == ActivityStatus.Started && _userModel.isOpenCutsceneFinished && IsLevelCounted;
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_Ducks;
 
@@ -42,7 +44,9 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
         EventManager.RegisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
     }
 
-    /// <summary>Counts what has been won. The lives are paid at once, and kept from their counter until the heart has flown.</summary>
+    /// <summary>
+    /// Counts what has been won. The lives are paid at once, and kept from their counter until the heart has flown.
+    /// </summary>
     public void UpdateDucksCountAndCheckSendAwards()
     {
         var paid = _userModel.awardReceivedCount;

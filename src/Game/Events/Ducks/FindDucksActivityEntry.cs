@@ -20,7 +20,8 @@ public sealed class FindDucksActivityEntry : ActivityEntry
     {
         if (FindDucksActivityController.Current is not { } ducks || !ducks.GetIsCanShowMapEntry())
         {
-            (isPlayingAnim, _addOneDuckAfterShown) = (false, false);
+            isPlayingAnim = false;
+            _addOneDuckAfterShown = false;
             Hide();
             return;
         }
@@ -70,10 +71,15 @@ public sealed class FindDucksActivityEntry : ActivityEntry
     }
 
     /// <summary>A row that closes again before it was open must not keep the duck waiting either.</summary>
-    public override void OnContentStateChanged(MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    public override void OnContentStateChanged(
+        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
     {
         base.OnContentStateChanged(fromState, toState);
-        if (_addOneDuckAfterShown && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed) AddOneDuck(false);
+        if (_addOneDuckAfterShown
+            && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed)
+        {
+            AddOneDuck(false);
+        }
     }
 
     protected override void OnFirstFrame() => UpdateView();

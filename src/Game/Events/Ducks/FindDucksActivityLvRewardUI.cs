@@ -24,7 +24,8 @@ public sealed class FindDucksActivityLvRewardUI : Component, ILevelRewardGuest
 
     public static FindDucksActivityLvRewardUI? Join(UILevelReward panel)
     {
-        var duck = AssetUtility.LoadAsset(DuckTemplates.LevelReward)?.Copy(panel.eventHolder).GetComponent<FindDucksActivityLvRewardUI>();
+        var duck = AssetUtility.LoadAsset(DuckTemplates.LevelReward)
+            ?.Copy(panel.eventHolder).GetComponent<FindDucksActivityLvRewardUI>();
         duck?._panel = panel;
         duck?.SetState(State.Waiting);
         return duck;

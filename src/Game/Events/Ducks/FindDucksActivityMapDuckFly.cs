@@ -14,13 +14,14 @@ public sealed class FindDucksActivityMapDuckFly() : FlyingFind(ActivityType.Dail
         return duck;
     }
 
-    public void Play(Vector3 screenPosition, Action onComplete) => SetOut(screenPosition, () => skeleton.Play("in").Completed += _ =>
-    {
-        skeleton.Play("flying");
-        FlyToButton("Ducks_FlyCurve1", () =>
+    public void Play(Vector3 screenPosition, Action onComplete) =>
+        SetOut(screenPosition, () => skeleton.Play("in").Completed += _ =>
         {
-            onComplete();
-            Object.DestroyNow();
+            skeleton.Play("flying");
+            FlyToButton("Ducks_FlyCurve1", () =>
+            {
+                onComplete();
+                Object.DestroyNow();
+            });
         });
-    });
 }

@@ -7,7 +7,8 @@ public sealed class FindDucksActivityMapDucksManager() : HidingLayer<FindDucksMa
     public const string FoundADuckInMapEvent = "FindDucksActivityMapDucksManager.FoundADuckInMapEvent";
     public const string BABY_DUCK_SOUND = DuckTemplates.Folder + "Baby_Duck_3_Calls_Ver_1.wav";
 
-    public static FindDucksActivityMapDucksManager? instance => World.Current.TryGetSingle<FindDucksActivityMapDucksManager>(out var ducks) ? ducks : null;
+    public static FindDucksActivityMapDucksManager? instance =>
+        World.Current.TryGetSingle<FindDucksActivityMapDucksManager>(out var ducks) ? ducks : null;
 
     public SceneObject? duckMom { get; init; }
 
@@ -50,7 +51,8 @@ public sealed class FindDucksActivityMapDucksManager() : HidingLayer<FindDucksMa
     protected override void OnCreated()
     {
         World.SetSingle(this);
-        Subscriptions.Of(this).On<Vector2>(MapManager.ShootingMapEvent, HitDuck).Until(World.RemoveSingle<FindDucksActivityMapDucksManager>);
+        Subscriptions.Of(this).On<Vector2>(MapManager.ShootingMapEvent, HitDuck)
+            .Until(World.RemoveSingle<FindDucksActivityMapDucksManager>);
         foreach (var point in EggPoints) point.SetVisiable(false);
         RefreshDuckByMap();
         Deserialize();

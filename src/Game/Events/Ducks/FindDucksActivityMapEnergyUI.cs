@@ -4,7 +4,8 @@ namespace orvel.game;
 [Box(DuckTemplates.HeartBox, PopupPanelType.FindDucksActivityMapEnergyUI)]
 public sealed class FindDucksActivityMapEnergyUI() : HeartBox(ActivityType.DailyEvent_Ducks)
 {
-    protected override int Seconds => FindDucksActivityController.ENEGY_TIME * (FindDucksActivityController.Current?.GetDelayInfoEnergyCount() ?? 0);
+    protected override int Seconds =>
+        FindDucksActivityController.ENEGY_TIME * (FindDucksActivityController.Current?.GetDelayInfoEnergyCount() ?? 0);
 
     protected override void OnHeartArrived() => FindDucksActivityController.Current?.ClearDelayInfos();
 }

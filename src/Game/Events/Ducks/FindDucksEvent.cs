@@ -11,7 +11,8 @@ public sealed class FindDucksEvent : LiveEvent
 
     public override IActivityController CreateController() => new FindDucksActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new FindDucksActivityEntry { buttonPrafebName = DuckTemplates.EntryIcon };
+    public override MapButtonEntry CreateSideButton() =>
+        new FindDucksActivityEntry { buttonPrafebName = DuckTemplates.EntryIcon };
 
     public override ActivityMapPlayBtnDeco CreateDecoration() => new FindDucksActivityLvBtnDeco();
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A duckling's hiding point, which lies somewhere else on each map. Ducklings hide only on the player's newest one.</summary>
+/// <summary>
+/// A duckling's hiding point, which lies somewhere else on each map. Ducklings hide only on the player's newest one.
+/// </summary>
 public sealed class FindDucksMapItem : Component
 {
     public required SceneObject houseDuck { get; init; }

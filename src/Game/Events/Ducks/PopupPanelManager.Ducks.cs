@@ -7,5 +7,6 @@ public sealed partial class PopupPanelManager
 
     public void ShowFindDucksActivityMapEnegyUI() => Show<FindDucksActivityMapEnergyUI>();
 
-    public bool ShowFindDucksGiftBox(DiamondPayItem? payItem, string source, bool auto) => ShowSaleBox<FindDucksGiftBox>(payItem, source, auto);
+    public bool ShowFindDucksGiftBox(DiamondPayItem? payItem, string source, bool auto) =>
+        ShowSaleBox<FindDucksGiftBox>(payItem, source, auto);
 }

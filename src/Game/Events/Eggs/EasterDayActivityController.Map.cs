@@ -67,7 +67,10 @@ public sealed partial class EasterDayActivityController
         }
 
         // Before its window it has no time either, but nothing to close.
-        if (userModel.timeLeft > 0 || userModel.isCloseCutsceneFinished || userModel.lastRefreshTime < config.OpenTime) return false;
+        if (userModel.timeLeft > 0 || userModel.isCloseCutsceneFinished || userModel.lastRefreshTime < config.OpenTime)
+        {
+            return false;
+        }
         userModel.isCloseCutsceneFinished = true;
         Play("E_EasterEnd", UpdateBtnStatus);
         return true;

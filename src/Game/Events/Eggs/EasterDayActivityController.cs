@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Counts eggs in sets of five, each worth an hour of lives. It runs for the whole of its window, by a clock of its own.</summary>
+/// <summary>
+/// Counts eggs in sets of five, each worth an hour of lives. It runs for the whole of its window, by a clock of its own.
+/// </summary>
 public sealed partial class EasterDayActivityController : IActivityController
 {
     public const int MAX_EGG = HuntParts.Set;
@@ -15,7 +17,8 @@ public sealed partial class EasterDayActivityController : IActivityController
 
     public static SystemAwardItem ENEGY_AWARD_ITEM => new(SysteItemType.UnlimitEnergy, 0, ENEGY_TIME);
 
-    public static EasterDayActivityController? Current => ActivityManager.Instance.GetController<EasterDayActivityController>(ActivityType.EasterDay);
+    public static EasterDayActivityController? Current =>
+        ActivityManager.Instance.GetController<EasterDayActivityController>(ActivityType.EasterDay);
 
     public ActivityConfig config { get; } = new();
     public EasterDayActivityUserModel userModel { get; } = new();
@@ -66,7 +69,9 @@ public sealed partial class EasterDayActivityController : IActivityController
     public void CheckOpen()
     {
         if (!userModel.isClosed) userModel.lastRefreshTime = Math.Max(userModel.lastRefreshTime, Now);
-        userModel.timeLeft = userModel.isClosed || userModel.lastRefreshTime < config.OpenTime ? 0 : config.CloseTime - userModel.lastRefreshTime;
+        userModel.timeLeft = userModel.isClosed || userModel.lastRefreshTime < config.OpenTime
+            ? 0
+            : config.CloseTime - userModel.lastRefreshTime;
 
         // By this a restart knows that it has begun, and owes its closing scene.
         if (userModel is { startTime: 0, timeLeft: > 0 }) userModel.startTime = Now;
@@ -128,14 +133,17 @@ public sealed partial class EasterDayActivityController : IActivityController
         return isDue;
     }
 
-    public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => ShowLevelReward() ? EasterDayActivityLvRewardUI.Join(panel, userModel) : null;
+    public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
+        ShowLevelReward() ? EasterDayActivityLvRewardUI.Join(panel, userModel) : null;
 
     public int RewardPanelRank => 3;
 
     public void Close(bool byServer)
     {
         if (userModel.isClosed) return;
-        (userModel.timeLeft, userModel.isClosed, _isInited) = (0, true, false);
+        userModel.timeLeft = 0;
+        userModel.isClosed = true;
+        _isInited = false;
         MapEggManager.instance?.HideEggs();
         MapEggManager.instance?.Reset();
         EventManager.UnregisterEvent<Vector3, string>(MapEggManager.FoundAnEggInMapEvent, FoundAnEggInMap);

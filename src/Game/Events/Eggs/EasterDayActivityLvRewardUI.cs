@@ -24,8 +24,14 @@ public sealed class EasterDayActivityLvRewardUI : Component, ILevelRewardGuest
 
     public static EasterDayActivityLvRewardUI? Join(UILevelReward panel, EasterDayActivityUserModel state)
     {
-        var part = AssetUtility.LoadAsset(EggTemplates.LevelReward)?.Copy(panel.eventHolder).Find("EggInfo")?.GetComponent<EasterDayActivityLvRewardUI>();
-        if (part != null) (part._uiLevelReward, part._skins, part._count) = (panel, state.eggsSkin, state.eggsCount > 0 ? state.eggsCount : state.lastEggsCount);
+        var part = AssetUtility.LoadAsset(EggTemplates.LevelReward)?.Copy(panel.eventHolder)
+            .Find("EggInfo")?.GetComponent<EasterDayActivityLvRewardUI>();
+        if (part != null)
+        {
+            part._uiLevelReward = panel;
+            part._skins = state.eggsSkin;
+            part._count = state.eggsCount > 0 ? state.eggsCount : state.lastEggsCount;
+        }
         return part;
     }
 
@@ -57,16 +63,18 @@ public sealed class EasterDayActivityLvRewardUI : Component, ILevelRewardGuest
         _uiLevelReward.ShowContinueText(_canTake = false);
         _bigEgg.Play("fly");
         _bigEgg.Queue("out");
-        var (egg, slot) = (_bigEgg.Object, _eggs[_count - 1]);
+        var egg = _bigEgg.Object;
+        var slot = _eggs[_count - 1];
         var trail = MiscUtils.CreateParticle(egg, EggTemplates.Trail);
-        egg.RunCurve("Eggs_fuhuo_FlyCurve1", 1, (Object.WorldToLocal(slot.Object.Position) - egg.LocalPosition).AsVector2() - new Vector2(10), () =>
-        {
-            trail?.GetComponent<ParticleSystem>()!.Stop();
-            slot.Skin = _bigEgg.Skin;
-            slot.Play("strike");
-            slot.Queue("still_2");
-            StartRoutine(UpdateProgress());
-        });
+        egg.RunCurve("Eggs_fuhuo_FlyCurve1", 1,
+            (Object.WorldToLocal(slot.Object.Position) - egg.LocalPosition).AsVector2() - new Vector2(10), () =>
+            {
+                trail?.GetComponent<ParticleSystem>()!.Stop();
+                slot.Skin = _bigEgg.Skin;
+                slot.Play("strike");
+                slot.Queue("still_2");
+                StartRoutine(UpdateProgress());
+            });
     }
 
     public void FlyEnergy()

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The egg hunt: like the ducks, with painted eggs. Only our own calendar starts it, in the two weeks before Easter.</summary>
+/// <summary>
+/// The egg hunt: like the ducks, with painted eggs. Only our own calendar starts it, in the two weeks before Easter.
+/// </summary>
 public sealed class EasterDayEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.EasterDay;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The eggs that lie hidden on a map. Its children are their spots, with the egg's look as the third part of their names.</summary>
+/// <summary>
+/// The eggs that lie hidden on a map. Its children are their spots, with the egg's look as the third part of their names.
+/// </summary>
 public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
 {
     public const string prefsKey = "MapEggManager_map_egg_current_points";
@@ -15,12 +17,14 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
     public void HideEggs() => HideAll();
 
     public void HitEgg(Vector2 screenPosition) =>
-        Find(screenPosition, static (spot, screen) => EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, spot.Name.Split('_')[2]));
+        Find(screenPosition,
+            static (spot, screen) => EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, spot.Name.Split('_')[2]));
 
     protected override SceneObject ObjectOf(SceneObject point) => point;
 
     /// <summary>On a map without hiding spots nothing shows.</summary>
-    protected override void SetVisible(SceneObject point, bool isVisible) => point.SetActive(isVisible && point.SiblingIndex < _spots.Count);
+    protected override void SetVisible(SceneObject point, bool isVisible) =>
+        point.SetActive(isVisible && point.SiblingIndex < _spots.Count);
 
     protected override void OnCreated()
     {
@@ -28,7 +32,11 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
         Subscriptions.Of(this).On<Vector2>(MapManager.ShootingMapEvent, HitEgg).Until(World.RemoveSingle<MapEggManager>);
         EggPoints = [.. Object.Children];
         _spots = HidingSpot.On(MapManager.Current?.MapKey ?? "");
-        foreach (var (point, spot) in EggPoints.Zip(_spots)) (point.Position, point.GetComponent<SortingGroup>()!.Order) = (spot.Position, spot.Order);
+        foreach (var (point, spot) in EggPoints.Zip(_spots))
+        {
+            point.Position = spot.Position;
+            point.GetComponent<SortingGroup>()!.Order = spot.Order;
+        }
         foreach (var point in EggPoints) point.SetActive(false);
         Deserialize();
     }

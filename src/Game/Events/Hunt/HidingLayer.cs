@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace orvel.game;
 
-/// <summary>Things that hide on the map. Each day's are drawn from its points, and the preferences keep which of them were found.</summary>
+/// <summary>
+/// Things that hide on the map. Each day's are drawn from its points, and the preferences keep which of them were found.
+/// </summary>
 /// <param name="key">Of the record: the points by their number, those found with a "_" behind it, such as "3_|7|12".</param>
 public abstract class HidingLayer<TPoint>(string key) : Component where TPoint : class
 {
@@ -25,7 +27,8 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
         HideAll();
         CurrentEggPoints.Clear();
         var record = Record;
-        var free = EggPoints.Where((_, index) => !record.Contains($"{index}")).ToLookup(point => ObjectOf(point).Name.Contains(EasyMark));
+        var free = EggPoints.Where((_, index) => !record.Contains($"{index}"))
+            .ToLookup(point => ObjectOf(point).Name.Contains(EasyMark));
         List<TPoint> easy = [.. free[true]], hard = [.. free[false]];
         if (easy.Count < totalEasyEggCount || hard.Count < totalHardEggCount)
         {
@@ -41,7 +44,8 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
     public void Serialize()
     {
         Preferences.Current.SetString(
-            key, string.Join('|', CurrentEggPoints.Select(placed => Array.IndexOf(EggPoints, placed.Key) + (placed.Value ? "" : "_"))));
+            key, string.Join(
+                '|', CurrentEggPoints.Select(placed => Array.IndexOf(EggPoints, placed.Key) + (placed.Value ? "" : "_"))));
         Preferences.Current.Save();
     }
 
@@ -50,7 +54,8 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
         CurrentEggPoints.Clear();
         foreach (var item in Record)
         {
-            if (int.TryParse(item.Replace("_", ""), CultureInfo.InvariantCulture, out var index) && EggPoints.ElementAtOrDefault(index) is { } point)
+            if (int.TryParse(item.Replace("_", ""), CultureInfo.InvariantCulture, out var index)
+                && EggPoints.ElementAtOrDefault(index) is { } point)
                 CurrentEggPoints.TryAdd(point, !item.Contains('_'));
         }
     }
@@ -86,7 +91,11 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
         foreach (var hit in map.HitsAt(screenPosition))
         {
             if (hit.Object.GetComponentInParent<HidingLayer<TPoint>>() != this) continue;
-            if (CurrentEggPoints.FirstOrDefault(placed => placed.Value && hit.Object.IsBelow(ObjectOf(placed.Key))).Key is not { } point) continue;
+            if (CurrentEggPoints.FirstOrDefault(
+                placed => placed.Value && hit.Object.IsBelow(ObjectOf(placed.Key))).Key is not { } point)
+            {
+                continue;
+            }
             CurrentEggPoints[point] = false;
             SetVisible(point, false);
             count(point, new(map.mapCamera.camera.WorldToScreen(hit.Object.Position), 0));

@@ -8,14 +8,17 @@ public static class HuntParts
     /// <summary>"3/5", with what has been found in green.</summary>
     public static string CountText(int count) => $"<color=#009933>{count}</color>/{Set}";
 
-    /// <summary>A side button with a bar that leads to a heart. Its children are "ProgressText", "timeText" and "heart".</summary>
+    /// <summary>
+    /// A side button with a bar that leads to a heart. Its children are "ProgressText", "timeText" and "heart".
+    /// </summary>
     public static ProgressBar BuildButton(SceneObject root, ActivityType type, string icon)
     {
         root.AddSideButton().Object.AddImage("Icon", AssetStore.Current.Sprite(icon), -8, 20, 92, 92).KeepsAspect = true;
         var bar = root.AddSlidingBar(-8, -22, 112, 26);
         root.AddSideCaption("timeText").CountsDown(type);
         var badge = root.AddImage("Badge", HouseStyle.Art("counter_light"), 42, 62, 64, 36);
-        (badge.PixelScale, badge.CatchesPointer) = (36 / 74f, false);
+        badge.PixelScale = 36 / 74f;
+        badge.CatchesPointer = false;
         root.AddText("ProgressText", "", 42, 62, 52, 30, 25).CatchesPointer = false;
         root.AddFigure("heart", "events/hunt/heart", "", 52, -18, 0.36f);
         return bar;

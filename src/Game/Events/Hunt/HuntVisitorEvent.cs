@@ -13,7 +13,8 @@ public sealed class HuntVisitorEvent : TimelineItem
     {
         if (MapManager.Current is not { } map || map.FindPlace(Place) is not { } place) return;
         if ((Visitor = AssetUtility.LoadAsset(template)?.Copy(place)) == null) return;
-        Visitor.AddComponent(new SortingGroup { Order = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(place.Position)) });
+        Visitor.AddComponent(
+            new SortingGroup { Order = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(place.Position)) });
         Visitor.LocalScale = new(0, 0, 1);
         Visitor.RunAction(new KKEaseBackOut(new KKScaleTo(0.4f, 1, 1, 1)));
     }

@@ -24,7 +24,8 @@ public sealed partial class LuckyStreakActivityController
         UpdateMapCar();
     }
 
-    public override bool CheckMapSceneAutoShow(MapType mapType) => mapType <= MapType.Island && (CheckStartCutscenePlay() || CheckCloseCutscenePlay());
+    public override bool CheckMapSceneAutoShow(MapType mapType) =>
+        mapType <= MapType.Island && (CheckStartCutscenePlay() || CheckCloseCutscenePlay());
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
@@ -56,7 +57,8 @@ public sealed partial class LuckyStreakActivityController
         if (GetActivityStatus() == ActivityStatus.Started || State is { isClosed: true, isCloseCutsceneFinished: false })
         {
             if (!_mapCar.Exists() && IsResReady) _mapCar = LuckyStreakCarriage.Park(OnMapCarClicked);
-            _mapCar?.Object.SetActive(BrumeEnvController.Current?.Status != BrumeEnvStatus.Visit && State.isOpenCutsceneTriggered);
+            _mapCar?.Object.SetActive(
+                BrumeEnvController.Current?.Status != BrumeEnvStatus.Visit && State.isOpenCutsceneTriggered);
         }
         else if (State.isCloseCutsceneFinished && !IsPlayingCutScene)
         {

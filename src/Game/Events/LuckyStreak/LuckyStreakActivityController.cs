@@ -8,7 +8,8 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
     public const int MAX_STREAK_COUNT = 6;
     public const string StartBoxPath = LuckyStreakEvent.Folder + "LuckyStreak_StartBox";
 
-    private static readonly (int Squares, int Lines, int ColorBombs)[] Gifts = [(0, 0, 0), (1, 0, 0), (1, 1, 0), (1, 1, 1), (2, 1, 1), (2, 2, 1), (2, 2, 2)];
+    private static readonly (int Squares, int Lines, int ColorBombs)[] Gifts =
+        [(0, 0, 0), (1, 0, 0), (1, 1, 0), (1, 1, 1), (2, 1, 1), (2, 2, 1), (2, 2, 2)];
 
     /// <summary>The count at the start of the present or the last level; -1 before any.</summary>
     private int _streakCountBeforeLevel = -1;
@@ -22,7 +23,9 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
     public static IReadOnlyList<SystemAwardItem> AwardsFor(int count)
     {
         var (squares, lines, colorBombs) = Gifts[Math.Min(count, MAX_STREAK_COUNT)];
-        SystemAwardItem[] row = [Gift(AutoStartPropType.Square, squares), Gift(AutoStartPropType.Line, lines), Gift(AutoStartPropType.ColorBomb, colorBombs)];
+        SystemAwardItem[] row =
+            [Gift(AutoStartPropType.Square, squares), Gift(AutoStartPropType.Line, lines),
+                Gift(AutoStartPropType.ColorBomb, colorBombs)];
         return Array.FindAll(row, gift => gift.num > 0);
 
         static SystemAwardItem Gift(AutoStartPropType type, int num) => new(SysteItemType.AutoStartProp, type, num);
@@ -36,7 +39,8 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
 
     public int GetStreakCount(bool isPlayingLevel) => isPlayingLevel ? _streakCountBeforeLevel : State.streakCount;
 
-    public IReadOnlyList<SystemAwardItem>? GetAwards(bool isPlayingLevel) => GetStreakCount(isPlayingLevel) is >= 0 and var count ? AwardsFor(count) : null;
+    public IReadOnlyList<SystemAwardItem>? GetAwards(bool isPlayingLevel) =>
+        GetStreakCount(isPlayingLevel) is >= 0 and var count ? AwardsFor(count) : null;
 
     public override bool GetIsShowAwardsInLevel() => CountsLevel && _streakCountBeforeLevel > 0;
 
@@ -46,11 +50,15 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
 
     public override void DecorateStartBox(SceneObject holder, LevelStatus level)
     {
-        if (GetActivityStatus() != ActivityStatus.Started || !IsResReady || State.streakCount < 1 || !level.IsMainOrBonusLevel()) return;
+        if (GetActivityStatus() != ActivityStatus.Started || !IsResReady || State.streakCount < 1 || !level.IsMainOrBonusLevel())
+        {
+            return;
+        }
         if (AssetUtility.InstantiatePrefab(StartBoxPath) is not { } badge) return;
         badge.Name = "luckyStreakUI";
         badge.SetParent(holder, false);
-        badge.Find("GradeIcon")!.GetComponent<Image>()!.Sprite = EventParts.LoadPicture(LuckyStreakEvent.GradeIconPath(State.streakCount));
+        badge.Find("GradeIcon")!.GetComponent<Image>()!.Sprite =
+            EventParts.LoadPicture(LuckyStreakEvent.GradeIconPath(State.streakCount));
         badge.Find("info/Text")!.GetComponent<Label>()!.Text = LuckyStreakEvent.CountText(State.streakCount);
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The streak's side button: a sprout before the first win, then a clover with the count, which steps up after each level.</summary>
+/// <summary>
+/// The streak's side button: a sprout before the first win, then a clover with the count, which steps up after each level.
+/// </summary>
 public sealed class LuckyStreakActivityEntry : ActivityEntry
 {
     public const string IconPath = LuckyStreakEvent.Folder + "LuckyStreakMapIcon";
@@ -79,10 +81,12 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     }
 
     /// <summary>A row that is closed again before it was open shows the new count without ado.</summary>
-    public override void OnContentStateChanged(MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    public override void OnContentStateChanged(
+        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
     {
         base.OnContentStateChanged(fromState, toState);
-        if (_updateViewAfterShown && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed)
+        if (_updateViewAfterShown
+            && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed)
             ShowStreakCount(toState == MapButtonEntryGroupContent.State.Expanded);
     }
 
@@ -106,7 +110,8 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     {
         if (_breath.OrNull()?.target is not { } content) return;
         _breath!.isExecute = false;
-        (content.LocalScale, _breath) = (Vector3.One, null);
+        content.LocalScale = Vector3.One;
+        _breath = null;
     }
 
     private void OnSpineComplete(SkeletonPlay play)

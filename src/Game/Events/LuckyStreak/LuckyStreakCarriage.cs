@@ -8,7 +8,8 @@ public sealed class LuckyStreakCarriage : Component
     /// <summary>Where it stands, on every map that has such a place.</summary>
     public const string Place = "CarriagePlace";
 
-    public static LuckyStreakCarriage? instance => MapManager.Current?.FindPlace(Place)?.GetComponentInChildren<LuckyStreakCarriage>(true);
+    public static LuckyStreakCarriage? instance =>
+        MapManager.Current?.FindPlace(Place)?.GetComponentInChildren<LuckyStreakCarriage>(true);
 
     public required SkeletonRenderer spine { get; init; }
 
@@ -19,7 +20,10 @@ public sealed class LuckyStreakCarriage : Component
 
     public static LuckyStreakCarriage? Park(Action clicked)
     {
-        if (MapManager.Current?.FindPlace(Place) is not { } place || AssetUtility.InstantiatePrefab(Path) is not { } made) return null;
+        if (MapManager.Current?.FindPlace(Place) is not { } place || AssetUtility.InstantiatePrefab(Path) is not { } made)
+        {
+            return null;
+        }
         made.Name = "DailyEventLuckyStreak_Map";
         made.SetParent(place, false);
         EventTriggerListener.Get(made).onClick += _ => clicked();

@@ -7,7 +7,8 @@ public sealed class LuckyStreakEvent : LiveEvent
     public const string Folder = "Other/Addon/Activity/DailyEventLuckyStreak/";
 
     /// <summary>None while the calendar has no such event.</summary>
-    public static LuckyStreakActivityController? Controller => ActivityManager.Instance.GetController<LuckyStreakActivityController>(Kind);
+    public static LuckyStreakActivityController? Controller =>
+        ActivityManager.Instance.GetController<LuckyStreakActivityController>(Kind);
 
     public override ActivityType Type => Kind;
 
@@ -22,7 +23,8 @@ public sealed class LuckyStreakEvent : LiveEvent
 
     public override IActivityController CreateController() => new LuckyStreakActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new LuckyStreakActivityEntry { buttonPrafebName = LuckyStreakActivityEntry.IconPath };
+    public override MapButtonEntry CreateSideButton() =>
+        new LuckyStreakActivityEntry { buttonPrafebName = LuckyStreakActivityEntry.IconPath };
 
     public override ActivityMapPlayBtnDeco CreateDecoration() => new LuckyStreakActivityLvBtnDeco();
 }

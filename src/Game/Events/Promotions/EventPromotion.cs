@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A sale that lasts as long as a live event. What was bought in a run is kept in the preferences, under the sale's name.</summary>
+/// <summary>
+/// A sale that lasts as long as a live event. What was bought in a run is kept in the preferences, under the sale's name.
+/// </summary>
 public abstract class EventPromotion(string name, ActivityType type) : IPromotion
 {
     private readonly string _lastActivityIdKey = name + ".LastActivityId";
@@ -38,7 +40,9 @@ public abstract class EventPromotion(string name, ActivityType type) : IPromotio
     public abstract bool ShowGiftBox(string source, bool auto);
 
     public int GetCurrentGiftLeftTime() =>
-        CurrentGift != null && RunningId == Saved.GetInt(_lastActivityIdKey) ? (int)ActivityManager.Instance.GetTimeLeft(type) : -1;
+        CurrentGift != null && RunningId == Saved.GetInt(_lastActivityIdKey)
+            ? (int)ActivityManager.Instance.GetTimeLeft(type)
+            : -1;
 
     public virtual void Init()
     {

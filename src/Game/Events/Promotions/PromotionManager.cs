@@ -37,7 +37,8 @@ public sealed class PromotionManager : IOrderAction
 
     public int GetPromotionPriority(IPromotion promotion) => _promotions.IndexOf(promotion);
 
-    public int GetPromotionPriorityByMapButtonType(Type type) => _promotions.FindIndex(promotion => promotion.MapButtonType == type);
+    public int GetPromotionPriorityByMapButtonType(Type type) =>
+        _promotions.FindIndex(promotion => promotion.MapButtonType == type);
 
     public IOrderActionType CurrOrderActionType() => IOrderActionType.Promotion;
 

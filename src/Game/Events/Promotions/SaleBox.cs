@@ -38,7 +38,10 @@ public abstract class SaleBox : PopupPanel, VaxoPurchaseManagerPurchaseListener
 
     public void Purchase()
     {
-        if (!Purchasing && !IsHiding() && iapItem != null) VaxoPurchaseManager.Instance?.PurchaseItem(iapItem.iapID, nameof(PaySourceVia.GiftBox), this);
+        if (!Purchasing && !IsHiding() && iapItem != null)
+        {
+            VaxoPurchaseManager.Instance?.PurchaseItem(iapItem.iapID, nameof(PaySourceVia.GiftBox), this);
+        }
     }
 
     public void Close()
@@ -84,9 +87,14 @@ public abstract class SaleBox : PopupPanel, VaxoPurchaseManagerPurchaseListener
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        (payItem, sourse) = ((DiamondPayItem)AnimInfo!.data!, AnimInfo.trackV4);
+        payItem = (DiamondPayItem)AnimInfo!.data!;
+        sourse = AnimInfo.trackV4;
         SetPurchasing(false);
-        if ((iapItem = IAPConfig.Current.GetIAPItemByID(payItem.iapId)) is not { } item || VaxoPurchaseManager.Instance is not { } store) return;
+        if ((iapItem = IAPConfig.Current.GetIAPItemByID(payItem.iapId)) is not { } item
+            || VaxoPurchaseManager.Instance is not { } store)
+        {
+            return;
+        }
         Price1.Text = Price2.Text = store.PriceStringOfItem(item.iapID);
         OriginalPrice.Text = payItem.GetOriginalPriceString() is { Length: > 0 } original ? original : Price1.Text;
         PriceOff?.arg = PercentOff(store.PriceDoubleOfItem(item.iapID), payItem.GetOriginalPriceDouble());

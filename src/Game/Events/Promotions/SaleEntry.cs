@@ -47,7 +47,8 @@ public abstract class SaleEntry : MapButtonEntry
     {
         base.OnCreated();
         World.PauseChanged += OnPauseChanged;
-        Subscriptions.Of(this).On<bool>(Promotion.StateChangedEvent, OnStateChanged).Until(() => World.PauseChanged -= OnPauseChanged);
+        Subscriptions.Of(this).On<bool>(Promotion.StateChangedEvent, OnStateChanged)
+            .Until(() => World.PauseChanged -= OnPauseChanged);
     }
 
     /// <summary>Its row stands only after all its buttons have been created.</summary>
@@ -83,6 +84,7 @@ public abstract class SaleEntry : MapButtonEntry
         if (AssetUtility.InstantiatePrefab(_iconPath = IconPath) is not { } icon) return;
         icon.Name = "Icon";
         icon.SetParent(holder, false);
-        (_textTime, _lastLeftTime) = (icon.Find("Text")?.GetComponent<Label>(), -1);
+        _textTime = icon.Find("Text")?.GetComponent<Label>();
+        _lastLeftTime = -1;
     }
 }

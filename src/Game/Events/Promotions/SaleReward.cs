@@ -10,6 +10,7 @@ public sealed class SaleReward : Component
     public void Show(SystemAwardItem award)
     {
         Object.SetActive(true);
-        (PropIcon.Sprite, Text.Text) = (AssetUtility.CreateSystemItem(award.type, award.subType), award.numToString());
+        PropIcon.Sprite = AssetUtility.CreateSystemItem(award.type, award.subType);
+        Text.Text = award.numToString();
     }
 }

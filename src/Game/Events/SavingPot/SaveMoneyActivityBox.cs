@@ -47,7 +47,9 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
     {
         if (isBuying || IsHiding() || _iapItem is not { } item || SaveMoneyEvent.Controller is not { } pot) return;
         isBuying = true;
-        pot.BreakSavePot(() => VaxoPurchaseManager.Instance?.PurchaseItem(item.iapID, nameof(PaySourceVia.SaveMoneyActivityBox), this), Stay, Stay);
+        pot.BreakSavePot(
+            () => VaxoPurchaseManager.Instance?.PurchaseItem(item.iapID, nameof(PaySourceVia.SaveMoneyActivityBox), this),
+            Stay, Stay);
 
         void Stay() => isBuying = false;
     }
@@ -73,9 +75,12 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
         var fill = pot.GetSaveMoneyState();
         _buyBlue.Object.SetActive(fill == SaveMoneyState.NotReachMininum);
         _buyNormal.Object.SetActive(fill != SaveMoneyState.NotReachMininum);
-        ShownButton.Find("Text")!.GetComponent<Label>()!.Text = VaxoPurchaseManager.Instance?.PriceStringOfItem(_iapItem?.iapID ?? "") ?? "";
+        ShownButton.Find("Text")!.GetComponent<Label>()!.Text =
+            VaxoPurchaseManager.Instance?.PriceStringOfItem(_iapItem?.iapID ?? "") ?? "";
         _fullTip.SetActive(fill == SaveMoneyState.Full);
-        _desc.Text = LangConfig.Current.GetLangByKey(fill == SaveMoneyState.Full ? "DailyEvent_SaveMoney_Content2" : "DailyEvent_SaveMoney_Content1");
+        _desc.Text =
+            LangConfig.Current.GetLangByKey(
+                fill == SaveMoneyState.Full ? "DailyEvent_SaveMoney_Content2" : "DailyEvent_SaveMoney_Content1");
         _moneyNum.Text = StringUtil.FormatNum(pot.GetMoney());
         _progressBar.FillAmount = pot.GetMoney() / (float)MONEY_FULL;
         _moneyTip.AnchoredPosition = _moneyTip.AnchoredPosition with { Y = _progressBar.FillAmount * MoneyTipYMax };

@@ -22,7 +22,8 @@ public sealed partial class SaveMoneyActivityController
         get
         {
             var awards = World.Current.Single<Shared>().AwardItems;
-            awards[0].num = Math.Clamp(SaveMoneyEvent.Controller?.State.money ?? GetHistoryLastMoney(), MONEY_MININUM, MONEY_FULL);
+            awards[0].num =
+                Math.Clamp(SaveMoneyEvent.Controller?.State.money ?? GetHistoryLastMoney(), MONEY_MININUM, MONEY_FULL);
             return awards;
         }
     }
@@ -34,11 +35,14 @@ public sealed partial class SaveMoneyActivityController
     {
         var events = ActivityManager.Instance;
         return World.Current.Single<Shared>().HistoryLastMoney ??= events.GetActivityConfigDataModel().Definitions
-            .Where(definition => ActivityConfig.TypeOf(definition) == SaveMoneyEvent.Kind).Select(ActivityConfig.IdOf).OrderDescending()
-            .Select(id => events.GetActivityUserModel()?.GetActivityData(id)?.GetInt("money", 0)).FirstOrDefault(money => money != null) ?? 0;
+            .Where(definition => ActivityConfig.TypeOf(definition) == SaveMoneyEvent.Kind)
+            .Select(ActivityConfig.IdOf).OrderDescending()
+            .Select(id => events.GetActivityUserModel()?.GetActivityData(id)?.GetInt("money", 0))
+            .FirstOrDefault(money => money != null) ?? 0;
     }
 
-    public static SkeletonRenderer? CreatePig() => AssetUtility.InstantiatePrefab(ACTIVITY_PIG_SPINE_PATH)?.GetComponentInChildren<SkeletonRenderer>();
+    public static SkeletonRenderer? CreatePig() =>
+        AssetUtility.InstantiatePrefab(ACTIVITY_PIG_SPINE_PATH)?.GetComponentInChildren<SkeletonRenderer>();
 
     public int GetMoney() => Math.Clamp(State.money, 0, MONEY_FULL);
 

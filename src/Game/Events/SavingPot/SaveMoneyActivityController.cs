@@ -95,7 +95,8 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         State.isCloseCutsceneFinished = true;
         EventManager.UnregisterEvent<int>(LevelController.LEVEL_WIN_GOT_COIN, OnLevelCoins);
         EventManager.UnregisterEvent<int>(UILevelReward.LEVEL_WIN_GOT_COIN_AD, OnVideoCoins);
-        EventManager.UnregisterEvent<string, VaxoPurchaseResult, string>(VaxoPurchaseManager.PurchaseFinished, OnPurchaseFinished);
+        EventManager.UnregisterEvent<string, VaxoPurchaseResult, string>(
+            VaxoPurchaseManager.PurchaseFinished, OnPurchaseFinished);
         UpdateBtnStatus();
     }
 
@@ -109,7 +110,9 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         if (GetIsShowAwardsInLevel()) State.AddMoney(coins * REWARD_TIMES, false);
     }
 
-    /// <summary>Saved at once: a program that ends before the coins are handed over must not find the pot for sale again.</summary>
+    /// <summary>
+    /// Saved at once: a program that ends before the coins are handed over must not find the pot for sale again.
+    /// </summary>
     private void OnPurchaseFinished(string iapId, VaxoPurchaseResult result, string message)
     {
         if (result != VaxoPurchaseResult.Succ || IAPConfig.Current.GetIAPItemByID(iapId)?.iapKey != IAP_KEY) return;

@@ -2,7 +2,9 @@ using static orvel.game.SaveMoneyActivityController;
 
 namespace orvel.game;
 
-/// <summary>The pig on the reward panel: for each coin that flies to the counter, one worth ten times as much drops into it.</summary>
+/// <summary>
+/// The pig on the reward panel: for each coin that flies to the counter, one worth ten times as much drops into it.
+/// </summary>
 public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
 {
     public const string Path = SaveMoneyEvent.Folder + "SaveMoneyActivityLvRewardUI";
@@ -59,7 +61,8 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         if (AssetUtility.InstantiatePrefab(Path)?.GetComponent<SaveMoneyActivityLvRewardUI>() is not { } guest) return null;
         guest.Object.SetParent(panel.eventHolder, false);
         guest.GetComponent<SaveMoneyRewardLayout>()?.Join(panel);
-        (guest._panel, guest._pot) = (panel, pot);
+        guest._panel = panel;
+        guest._pot = pot;
         guest.Init();
         return guest;
     }
@@ -82,8 +85,12 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         if (AssetUtility.CreateCurveTemplate("Savings_jinbi_FlyCurve") is not { } flight) return;
         AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_flying_y")?.SetParent(coin, false);
         var way = _goldTarget.LocalPosition - coin.LocalPosition;
-        (flight.info.distanceX, flight.info.distanceY, flight.info.delay) = (way.X, way.Y, _delayTime);
-        (flight.info.path, flight.info.pathRate, flight.target) = (0, World.Chance.Float(0, 2), coin);
+        flight.info.distanceX = way.X;
+        flight.info.distanceY = way.Y;
+        flight.info.delay = _delayTime;
+        flight.info.path = 0;
+        flight.info.pathRate = World.Chance.Float(0, 2);
+        flight.target = coin;
         flight.endCallBack = () => coin.RunActions(new KKFadeTo(0.01f, 0), new VaxoCallFunc(() => OnLanded(coin, count)));
         flight.isExecute = true;
     }
@@ -139,7 +146,10 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         }
 
         _showAnimation = false;
-        if (LastGoldCount / CoinsAStage is var passed && passed >= _aniIndex) _pig.Play($"strike_{passed}_{passed + 1}", false, _layer);
+        if (LastGoldCount / CoinsAStage is var passed && passed >= _aniIndex)
+        {
+            _pig.Play($"strike_{passed}_{passed + 1}", false, _layer);
+        }
         FullTapMaxAnimation(1);
     }
 

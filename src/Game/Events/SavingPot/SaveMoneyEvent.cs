@@ -7,7 +7,8 @@ public sealed class SaveMoneyEvent : LiveEvent
     public const string Folder = "Other/Addon/Activity/DailyEventSaveMoney/";
 
     /// <summary>None while the calendar has no such event.</summary>
-    public static SaveMoneyActivityController? Controller => ActivityManager.Instance.GetController<SaveMoneyActivityController>(Kind);
+    public static SaveMoneyActivityController? Controller =>
+        ActivityManager.Instance.GetController<SaveMoneyActivityController>(Kind);
 
     public override ActivityType Type => Kind;
 
@@ -17,5 +18,6 @@ public sealed class SaveMoneyEvent : LiveEvent
 
     public override IActivityController CreateController() => new SaveMoneyActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new SaveMoneyActivityEntry { buttonPrafebName = SaveMoneyActivityEntry.ButtonPath };
+    public override MapButtonEntry CreateSideButton() =>
+        new SaveMoneyActivityEntry { buttonPrafebName = SaveMoneyActivityEntry.ButtonPath };
 }

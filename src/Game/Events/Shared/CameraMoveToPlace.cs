@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>An item of scenes: the camera goes a little above or below a place of the map, so that what stands there is seen beside the talk.</summary>
+/// <summary>
+/// An item of scenes: the camera goes a little above or below a place of the map, so that what stands there is seen beside the
+/// talk.
+/// </summary>
 public sealed class CameraMoveToPlace : TimelineItem
 {
     public string Place { get; set; } = "";
@@ -14,6 +17,9 @@ public sealed class CameraMoveToPlace : TimelineItem
 
     private void Look(float seconds)
     {
-        if (MapManager.Current is { } map && map.FindPlace(Place)?.Position is { } foot) map.mapCamera.MoveToLocalPosition(new(foot.X, foot.Y + Above), seconds);
+        if (MapManager.Current is { } map && map.FindPlace(Place)?.Position is { } foot)
+        {
+            map.mapCamera.MoveToLocalPosition(new(foot.X, foot.Y + Above), seconds);
+        }
     }
 }

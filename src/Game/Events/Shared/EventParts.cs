@@ -10,11 +10,15 @@ public static class EventParts
     public static Sprite? LoadPicture(string path) => AssetUtility.LoadAsset(path)?.GetComponent<SpriteRenderer>()?.Sprite;
 
     /// <summary>Sends a thing along a single flight, which ends silently if the thing goes.</summary>
-    public static CurveTemplate? RunCurve(this SceneObject target, string curve, float seconds, Vector2 way = default, Action? arrived = null)
+    public static CurveTemplate? RunCurve(
+        this SceneObject target, string curve, float seconds, Vector2 way = default, Action? arrived = null)
     {
         if (AssetUtility.CreateCurveTemplate(curve) is not { } flight) return null;
-        (flight.target, flight.endCallBack) = (target, arrived);
-        (flight.info.duration, flight.info.distanceX, flight.info.distanceY) = (seconds, way.X, way.Y);
+        flight.target = target;
+        flight.endCallBack = arrived;
+        flight.info.duration = seconds;
+        flight.info.distanceX = way.X;
+        flight.info.distanceY = way.Y;
         flight.isExecute = true;
         return flight;
     }
@@ -37,11 +41,14 @@ public static class EventParts
         return button;
     }
 
-    /// <summary>A caption on a dark field over the lower rim of a side button. The label is a direct child of the parent.</summary>
+    /// <summary>
+    /// A caption on a dark field over the lower rim of a side button. The label is a direct child of the parent.
+    /// </summary>
     public static Label AddSideCaption(this SceneObject parent, string name)
     {
         var field = parent.AddImage(name + "Field", HouseStyle.Art("counter"), 0, -52, 136, 40);
-        (field.PixelScale, field.CatchesPointer) = (40 / 74f, false);
+        field.PixelScale = 40 / 74f;
+        field.CatchesPointer = false;
         var label = parent.AddCaption(name, "", 0, -51, 116, 34, 27);
         label.CatchesPointer = false;
         return label;
@@ -86,7 +93,8 @@ public static class EventParts
     public static void AddEventRows(this SceneObject bar)
     {
         foreach (var row in LiveEvent.All.GroupBy(each => each.IsSmall).OrderBy(row => row.Key))
-            SideBarTemplate.AddRow(bar, row.Key ? "SmallEvents" : "Events", [.. row.Select(each => each.CreateSideButton()).OfType<MapButtonEntry>()]);
+            SideBarTemplate.AddRow(bar, row.Key ? "SmallEvents" : "Events",
+                [.. row.Select(each => each.CreateSideButton()).OfType<MapButtonEntry>()]);
     }
 
     /// <summary>A place for each event's picture on the upper right corner of the Play buttons.</summary>
@@ -95,7 +103,8 @@ public static class EventParts
         foreach (var decoration in LiveEvent.All.Select(each => each.CreateDecoration()).OfType<ActivityMapPlayBtnDeco>())
         {
             var name = decoration.GetType().Name;
-            (decoration.normalBtnDeco, decoration.bonusBtnDeco) = (Icon(playButton, name), Icon(bonusButton, name));
+            decoration.normalBtnDeco = Icon(playButton, name);
+            decoration.bonusBtnDeco = Icon(bonusButton, name);
             panel.AddComponent(decoration);
         }
 

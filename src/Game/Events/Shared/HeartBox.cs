@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Unlimited lives won in an event: a heart flies out of its side button, waits for a tap, and flies on to the lives.</summary>
+/// <summary>
+/// Unlimited lives won in an event: a heart flies out of its side button, waits for a tap, and flies on to the lives.
+/// </summary>
 public abstract class HeartBox(ActivityType type) : PopupPanel
 {
     private const float FlySeconds = 1;
@@ -50,7 +52,8 @@ public abstract class HeartBox(ActivityType type) : PopupPanel
         Fly("Heart_fuhuo_FlyCurve3", Vector2.Zero, OnFlownIn);
     }
 
-    private Vector2 PlaceOf(SceneObject? thing) => thing == null ? Vector2.Zero : Heart.Parent!.WorldToLocal(thing.Position).AsVector2();
+    private Vector2 PlaceOf(SceneObject? thing) =>
+        thing == null ? Vector2.Zero : Heart.Parent!.WorldToLocal(thing.Position).AsVector2();
 
     private void Fly(string curve, Vector2 to, Action arrived)
     {

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>What the two races share: a thing on the map that follows the map's mode, and prizes that are paid first and opened later.</summary>
+/// <summary>
+/// What the two races share: a thing on the map that follows the map's mode, and prizes that are paid first and opened later.
+/// </summary>
 public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceType boxSource) : StagedActivityController
 {
     private readonly HeldGains _held = new();

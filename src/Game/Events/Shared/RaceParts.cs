@@ -4,7 +4,8 @@ namespace orvel.game;
 public static class RaceParts
 {
     public static SkeletonRenderer AddMotion(
-        this SceneObject parent, string name, string skeleton, float x = 0, float y = 0, float scale = 1, string first = "", string skin = "")
+        this SceneObject parent, string name, string skeleton, float x = 0,
+        float y = 0, float scale = 1, string first = "", string skin = "")
     {
         var thing = parent.AddBox(name, x, y);
         thing.LocalScale = new(scale, scale, 1);
@@ -15,7 +16,8 @@ public static class RaceParts
     public static Image AddFitted(this SceneObject parent, string name, string? sprite, float x, float y, float size)
     {
         var image = parent.AddImage(name, sprite == null ? null : AssetStore.Current.Sprite(sprite), x, y, size, size);
-        (image.KeepsAspect, image.CatchesPointer) = (true, false);
+        image.KeepsAspect = true;
+        image.CatchesPointer = false;
         return image;
     }
 

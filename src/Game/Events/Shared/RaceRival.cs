@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Somebody whom the player races. Nothing runs for a rival: it catches up with the clock when it is looked at, and wins a level at
-/// every step until it has had enough for the day.
+/// Somebody whom the player races. Nothing runs for a rival: it catches up with the clock when it is looked at, and wins a level
+/// at every step until it has had enough for the day.
 /// </summary>
 public abstract class RaceRival
 {
@@ -68,5 +68,6 @@ public abstract class RaceRival
     /// <summary>A whole number by chance; both ends can come.</summary>
     protected static int Draw(int least, int most) => World.Current.Chance.Int(least, most + 1);
 
-    protected static DateTime Local(long stamp) => TimeZoneInfo.ConvertTimeFromUtc(TimeUtil.FromUTCTimestamp(stamp), World.Current.Clock.Zone);
+    protected static DateTime Local(long stamp) =>
+        TimeZoneInfo.ConvertTimeFromUtc(TimeUtil.FromUTCTimestamp(stamp), World.Current.Clock.Zone);
 }

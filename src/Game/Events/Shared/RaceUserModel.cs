@@ -17,7 +17,8 @@ public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : R
     });
 
     /// <summary>The player's wins on the last earlier day that had any. The rivals are picked to match.</summary>
-    protected static int RecentDailyWins => GameManager.Instance.User?.GetDataModel<DailyPassLevelCountUserModel>()?.DailyPassLevelCount ?? 0;
+    protected static int RecentDailyWins =>
+        GameManager.Instance.User?.GetDataModel<DailyPassLevelCountUserModel>()?.DailyPassLevelCount ?? 0;
 
     /// <summary>A race that still owes its closing scene is kept as open. It closes again at its next tick.</summary>
     public override CustomJSONObject SerializeToJson()
@@ -42,6 +43,9 @@ public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : R
             return;
         }
 
-        foreach (var (i, rival) in (saved.Record.Get(ActivityUserDataModel.RivalsKey)?.list ?? []).Index()) (i < npcs.Count ? npcs[i] : InsertNewNPC()).DeserializeFromJson(rival);
+        foreach (var (i, rival) in (saved.Record.Get(ActivityUserDataModel.RivalsKey)?.list ?? []).Index())
+        {
+            (i < npcs.Count ? npcs[i] : InsertNewNPC()).DeserializeFromJson(rival);
+        }
     }
 }

@@ -13,11 +13,14 @@ public abstract class StagedActivityController : ActivityController
     public bool IsPlayingCutScene => _isStartingScene || _scene.Exists();
 
     /// <summary>It runs, and the player has been told of it.</summary>
-    protected bool IsUnderWay => GetActivityStatus() == ActivityStatus.Started && GetUserModel().isOpenCutsceneFinished && IsResReady;
+    protected bool IsUnderWay =>
+        GetActivityStatus() == ActivityStatus.Started && GetUserModel().isOpenCutsceneFinished && IsResReady;
 
-    protected bool IsOpeningDue => IsResReady && !IsPlayingCutScene && GetUserModel() is { isOpenCutsceneFinished: false, timeLeft: > 0 };
+    protected bool IsOpeningDue =>
+        IsResReady && !IsPlayingCutScene && GetUserModel() is { isOpenCutsceneFinished: false, timeLeft: > 0 };
 
-    protected bool IsClosingDue => IsResReady && !IsPlayingCutScene && GetUserModel() is { isClosed: true, isCloseCutsceneFinished: false };
+    protected bool IsClosingDue =>
+        IsResReady && !IsPlayingCutScene && GetUserModel() is { isClosed: true, isCloseCutsceneFinished: false };
 
     /// <summary>It has not begun, or it has ended and played its closing scene.</summary>
     protected bool OwesNoScene => GetActivityStatus() == ActivityStatus.Opened
@@ -55,7 +58,8 @@ public abstract class StagedActivityController : ActivityController
     {
         if (!IsReplaceable)
         {
-            (_nextActivityUserData, _nextActivityServerTime) = (data, serverTime);
+            _nextActivityUserData = data;
+            _nextActivityServerTime = serverTime;
             return;
         }
 
@@ -80,7 +84,9 @@ public abstract class StagedActivityController : ActivityController
     {
     }
 
-    /// <summary>Plays the opening and keeps its two marks. When it is over <paramref name="finished"/> runs, then all events hear of it.</summary>
+    /// <summary>
+    /// Plays the opening and keeps its two marks. When it is over <paramref name="finished"/> runs, then all events hear of it.
+    /// </summary>
     protected void PlayOpening(string name, Action finished)
     {
         GetUserModel().isOpenCutsceneTriggered = true;
@@ -109,7 +115,8 @@ public abstract class StagedActivityController : ActivityController
         _isStartingScene = true;
         _scene = PlayScene(CutsceneFolder + name + place, () =>
         {
-            (_scene, _isStartingScene) = (null, false);
+            _scene = null;
+            _isStartingScene = false;
             finished();
         });
         _isStartingScene = false;

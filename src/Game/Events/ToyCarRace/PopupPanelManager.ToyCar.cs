@@ -19,7 +19,8 @@ public sealed partial class PopupPanelManager
 
     public void HideToyCarRacingActivityMainUI(PopupPanel popup) => Hide<ToyCarRacingActivityMainUI>(popup);
 
-    public void ShowToyCarRacingLevelQuitConfirm(ToyCarRacingLevelQuitConfirm.QuitSource source) => Show<ToyCarRacingLevelQuitConfirm>(source);
+    public void ShowToyCarRacingLevelQuitConfirm(ToyCarRacingLevelQuitConfirm.QuitSource source) =>
+        Show<ToyCarRacingLevelQuitConfirm>(source);
 
     public void HideToyCarRacingLevelQuitConfirm(PopupPanel popup) => Hide<ToyCarRacingLevelQuitConfirm>(popup);
 }

@@ -9,7 +9,8 @@ public sealed class ToyCarRaceEvent : LiveEvent
 
     public override IActivityController CreateController() => new ToyCarRacingActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new ToyCarRacingActivityEntry { buttonPrafebName = ToyCarMapTemplates.Entry };
+    public override MapButtonEntry CreateSideButton() =>
+        new ToyCarRacingActivityEntry { buttonPrafebName = ToyCarMapTemplates.Entry };
 
     public override ActivityMapPlayBtnDeco CreateDecoration() => new ToyCarRacingActivityLvBtnDeco();
 }

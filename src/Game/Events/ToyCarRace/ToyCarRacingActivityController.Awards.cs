@@ -10,7 +10,9 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>For <see cref="CheckSendAwards"/>: all milestones that wait, without a view.</summary>
     public const int AllMilestones = -1;
 
-    /// <summary>Pays an entry of the award log if it is earned, and opens its gift. False where there was nothing to pay.</summary>
+    /// <summary>
+    /// Pays an entry of the award log if it is earned, and opens its gift. False where there was nothing to pay.
+    /// </summary>
     public bool CheckSendAwards(int index, SceneObject? giftBoxStartContainer)
     {
         if (index == AllMilestones) return PayMilestones();
@@ -37,7 +39,8 @@ public sealed partial class ToyCarRacingActivityController
     {
         int[] waiting = [.. Enumerable.Range(0, TeamAward).Where(index => _userModel.awardsGotLog[index] == Earned)];
         SystemAwardItem[] sums = [.. waiting.SelectMany(index => _userModel.personalAwardConfs[index].awards)
-            .GroupBy(award => (award.type, award.subType)).Select(kind => new SystemAwardItem(kind.Key.type, kind.Key.subType, kind.Sum(award => award.num)))];
+            .GroupBy(award => (award.type, award.subType))
+            .Select(kind => new SystemAwardItem(kind.Key.type, kind.Key.subType, kind.Sum(award => award.num)))];
         if (sums.Length == 0) return false;
         foreach (var index in waiting) _userModel.awardsGotLog[index] = Paid;
         AddAwardsToUser(sums, false);

@@ -17,14 +17,19 @@ public sealed partial class ToyCarRacingActivityController
             holder.AddBox("ToyCarContainer", 270, -320).AddCopy(BTN_DECO_TEMPLETE + _userModel.carId)?.Name = "deco";
     }
 
-    public override void OnLevelStart() => (_scoreLastLevel, _flyPillowComplete) = (0, true);
+    public override void OnLevelStart()
+    {
+        _scoreLastLevel = 0;
+        _flyPillowComplete = true;
+    }
 
     public override void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)
     {
         if (level.currGridView?.GetElement(element) is not { } view) return;
         level.levelLog.AddRedElementElimCount(ToyCarActivityConfig.Current.scoreMagnification);
         if (level.PlayStep == LevelPlayStep.JammingTime) OnLevelComplete();
-        EffectController.Current?.ShowCollectJellyEffectForToyCarActivity(view, LEVEL_GRID_EFFECT_PATH + _userModel.carId, delayTime);
+        EffectController.Current?.ShowCollectJellyEffectForToyCarActivity(
+            view, LEVEL_GRID_EFFECT_PATH + _userModel.carId, delayTime);
     }
 
     public override void OnLevelWin()

@@ -2,7 +2,9 @@ using static orvel.game.ToyCarRacingActivityUserModel;
 
 namespace orvel.game;
 
-/// <summary>The toy-car race: red sweets of won levels drive the player's car past three presents, and perhaps past four rivals.</summary>
+/// <summary>
+/// The toy-car race: red sweets of won levels drive the player's car past three presents, and perhaps past four rivals.
+/// </summary>
 public sealed partial class ToyCarRacingActivityController : RaceController
 {
     public const string Folder = "Other/Addon/Activity/DailyEventToyCar/";
@@ -16,7 +18,8 @@ public sealed partial class ToyCarRacingActivityController : RaceController
     public ToyCarRacingActivityController()
         : base(TrackGotSource.ToyCarActivity, RewardBoxSourceType.ToyCarActivity) => _userModel = new() { config = GetConfig() };
 
-    public static ToyCarRacingActivityController? Current => ActivityManager.Instance.GetController<ToyCarRacingActivityController>(ActivityType.ToyCarEvent);
+    public static ToyCarRacingActivityController? Current =>
+        ActivityManager.Instance.GetController<ToyCarRacingActivityController>(ActivityType.ToyCarEvent);
 
     protected override string CutsceneFolder => CUTSCENE_FULL_PATH;
 
@@ -51,7 +54,10 @@ public sealed partial class ToyCarRacingActivityController : RaceController
         List<string> pictures = [.. FB_HEAD_PIC_PATHES];
         if (pictures.Count == 0) return;
         World.Current.Chance.Shuffle(pictures);
-        foreach (var (i, npc) in _userModel.npcs.FindAll(npc => npc.headPicPath.Length == 0).Index()) npc.headPicPath = pictures[i % pictures.Count];
+        foreach (var (i, npc) in _userModel.npcs.FindAll(npc => npc.headPicPath.Length == 0).Index())
+        {
+            npc.headPicPath = pictures[i % pictures.Count];
+        }
     }
 
     public override void Close(bool byServer)
@@ -97,7 +103,8 @@ public sealed partial class ToyCarRacingActivityController : RaceController
     {
         PayLeftovers();
         if (_userModel.isClosed) return;
-        if (serverTime > 0 && ActivityManager.Instance.GetLastCloseUserModel<ToyCarRacingActivityUserModel>(GetActivityType()) is { } last)
+        if (serverTime > 0
+            && ActivityManager.Instance.GetLastCloseUserModel<ToyCarRacingActivityUserModel>(GetActivityType()) is { } last)
             _userModel.lastDayPassedLevelCount = last.lastDayPassedLevelCount;
         UpdateBtnStatus();
     }

@@ -29,7 +29,10 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         if (_icon != null && _icon.Name != $"{_userModel?.period}")
         {
             _icon.DestroyNow();
-            (_icon, _car, _collectAnim, _collectAnimLabel) = (null, null, null, null);
+            _icon = null;
+            _car = null;
+            _collectAnim = null;
+            _collectAnimLabel = null;
         }
 
         if (_icon == null && controller is { IsResReady: true }) MakeIcon(controller.GetUserModel());
@@ -50,7 +53,8 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
     /// <summary>Also for a tap on the track, which must not cut into a scene or the choice of a style.</summary>
     public void OnClicked()
     {
-        if (_userModel is not { isOpenCutsceneFinished: true } || ActivityManager.Instance.GetActivityStatus(GetActivityType()) != ActivityStatus.Started
+        if (_userModel is not { isOpenCutsceneFinished: true }
+            || ActivityManager.Instance.GetActivityStatus(GetActivityType()) != ActivityStatus.Started
             || !GameManager.Instance.CanShowNoticeBox()) return;
         if (_userModel.period != 0) PopupPanelManager.Current?.ShowToyCarRacingActivityMainUI();
         else PopupPanelManager.Current?.ShowToyCarRacingActivityIntroUI(false);
@@ -59,7 +63,8 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
     /// <summary>Shows the points of a level. The callback comes once, however that ends.</summary>
     public void FlyPillow(int pillowCount, Action? onComplete)
     {
-        (_pillowFlyCount, _onFlyPillowComplete) = (pillowCount, onComplete);
+        _pillowFlyCount = pillowCount;
+        _onFlyPillowComplete = onComplete;
         if (_icon is not { IsActive: true } || _collectAnim == null)
         {
             OnCollectAnimComplete();
@@ -71,7 +76,8 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         if (!_playCollectAnimAfterShown) PlayCollectAnim(_collectAnim);
     }
 
-    public override void OnContentStateChanged(MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    public override void OnContentStateChanged(
+        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
     {
         base.OnContentStateChanged(fromState, toState);
         if (!_playCollectAnimAfterShown) return;

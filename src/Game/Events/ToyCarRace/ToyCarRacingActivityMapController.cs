@@ -35,8 +35,11 @@ public sealed class ToyCarRacingActivityMapController : Component
         Object.SetActive(_isWanted && _hasPlace);
     }
 
-    /// <summary>Lets the cars run from the next frame on, unless the opening scene is to start them. The track may be out of sight.</summary>
-    public void StartCarsAnim(bool isStartCutscene) => BrumeEnvController.Current?.StartRoutine(DelayShowCarAnim(isStartCutscene));
+    /// <summary>
+    /// Lets the cars run from the next frame on, unless the opening scene is to start them. The track may be out of sight.
+    /// </summary>
+    public void StartCarsAnim(bool isStartCutscene) =>
+        BrumeEnvController.Current?.StartRoutine(DelayShowCarAnim(isStartCutscene));
 
     public void InitCarAnim()
     {
@@ -74,7 +77,10 @@ public sealed class ToyCarRacingActivityMapController : Component
     private static void SetMapGOVisable(bool visible)
     {
         if (MapManager.Current is not { } map || GameManager.Instance.User == null) return;
-        if (!MapConfig.Current.CarRacingHideMapGO.TryGetValue(MapName, out var name)) GameDebug.LogError($"玩家当前所在地图{MapName}对应的CarRacingHideMapGO的配置不存在");
+        if (!MapConfig.Current.CarRacingHideMapGO.TryGetValue(MapName, out var name))
+        {
+            GameDebug.LogError($"玩家当前所在地图{MapName}对应的CarRacingHideMapGO的配置不存在");
+        }
         else if (name.Length > 0) map.Object.FindBelow(name)?.SetActive(visible);
     }
 
@@ -113,10 +119,13 @@ public sealed class ToyCarRacingActivityMapController : Component
 
     private void OnCarAnimComplete(SkeletonPlay play)
     {
-        if (play.Animation != CarLoopAnimName || BrumeEnvController.Current?.Status != BrumeEnvStatus.Normal || UIBoxOverlay.HasBox()
+        if (play.Animation != CarLoopAnimName
+            || BrumeEnvController.Current?.Status != BrumeEnvStatus.Normal
+            || UIBoxOverlay.HasBox()
             || GameManager.Instance.User?.CurrentMap != MapType.House || World.Chance.Value >= _carFlyRate) return;
         CutsceneManager.Current?.Play(
-            ToyCarRacingActivityController.CUTSCENE_FULL_PATH + CarFlyCutscenes[World.Chance.Int(0, CarFlyCutscenes.Length)], CutsceneStartType.OtherNoBlock, false);
+            ToyCarRacingActivityController.CUTSCENE_FULL_PATH + CarFlyCutscenes[World.Chance.Int(0, CarFlyCutscenes.Length)],
+            CutsceneStartType.OtherNoBlock, false);
     }
 
     private void BeforeChangeMap()

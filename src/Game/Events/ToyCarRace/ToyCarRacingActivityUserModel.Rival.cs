@@ -22,10 +22,14 @@ public sealed partial class ToyCarRacingActivityUserModel
         /// <summary>Plays all steps up to now. The first begins with the day on which the race did.</summary>
         public void RefreshPillowCount(long now, long raceStart)
         {
-            if (lastRefreshTime == 0) lastRefreshTime = raceStart - (long)Local(raceStart).AddHours(-TimeManager.HourOfCossDay).TimeOfDay.TotalSeconds;
+            if (lastRefreshTime == 0)
+            {
+                lastRefreshTime = raceStart - (long)Local(raceStart).AddHours(-TimeManager.HourOfCossDay).TimeOfDay.TotalSeconds;
+            }
             PlaySteps(now, _conf.refreshSpeed, TimeManager.HourOfCossDay, _ =>
             {
-                score += Draw(_conf.minPillowCountPerMission, _conf.maxPillowCountPerMission) * ToyCarActivityConfig.Current.scoreMagnification;
+                score += Draw(_conf.minPillowCountPerMission, _conf.maxPillowCountPerMission)
+                    * ToyCarActivityConfig.Current.scoreMagnification;
                 return true;
             });
         }

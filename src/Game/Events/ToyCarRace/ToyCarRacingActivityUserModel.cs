@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>One toy-car race as it is saved: the player's car and score, the rivals, and which awards are earned and paid.</summary>
+/// <summary>
+/// One toy-car race as it is saved: the player's car and score, the rivals, and which awards are earned and paid.
+/// </summary>
 public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCarRacingActivityUserModel.NPCModel>
 {
     public const int Cars = 5;
@@ -39,7 +41,8 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
 
     /// <summary>A milestone that the table lacks can't be reached.</summary>
     public ToyCarActivityConfig.PersonalAwardsConf[] personalAwardConfs { get; } =
-        [.. Enumerable.Range(1, ToyCarActivityConfig.Milestones).Select(id => ToyCarActivityConfig.Current.GetPersonalAwards(id) ?? new(id, int.MaxValue, []))];
+        [.. Enumerable.Range(1, ToyCarActivityConfig.Milestones)
+            .Select(id => ToyCarActivityConfig.Current.GetPersonalAwards(id) ?? new(id, int.MaxValue, []))];
 
     public bool HasJoined => period == 1 && carId > 0;
 

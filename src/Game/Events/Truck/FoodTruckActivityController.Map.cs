@@ -61,7 +61,10 @@ public sealed partial class FoodTruckActivityController
         if (mapType is not (MapType.House or MapType.Island)) return false;
         if (CheckStartCutscenePlay() || CheckCloseCutscenePlay()) return true;
         if (!_shouldMoveCamera) return false;
-        if (CurrentMap == MapType.House) CutsceneManager.Current?.Play(CutsceneFolder + CameraMove, CutsceneStartType.OtherNoBlock, true);
+        if (CurrentMap == MapType.House)
+        {
+            CutsceneManager.Current?.Play(CutsceneFolder + CameraMove, CutsceneStartType.OtherNoBlock, true);
+        }
         _shouldMoveCamera = false;
         return true;
     }
@@ -89,7 +92,10 @@ public sealed partial class FoodTruckActivityController
 
     public void OnFoodTruckClicked(SceneObject go)
     {
-        if (!IsPlayingCutScene && _mapCar.Exists() && IcecreamCar.IsCanClick()) PopupPanelManager.Current?.ShowFoodTruckActivityMainUI(false);
+        if (!IsPlayingCutScene && _mapCar.Exists() && IcecreamCar.IsCanClick())
+        {
+            PopupPanelManager.Current?.ShowFoodTruckActivityMainUI(false);
+        }
     }
 
     public static void LoadHouseMap() => LoadingTips.Instance.Show(true, GotoHouseMap, LoadingAnimType.MapSwitchAnim);

@@ -65,7 +65,8 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
         return isDue;
     }
 
-    public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => ShowLevelReward() ? FoodTruckActivityLvRewardUI.Join(panel) : null;
+    public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
+        ShowLevelReward() ? FoodTruckActivityLvRewardUI.Join(panel) : null;
 
     public override int RewardPanelRank => 2;
 
@@ -111,7 +112,8 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
 
     private static SystemAwardItem[] AwardsAt(int count)
     {
-        SystemAwardItem[] allThree = [Booster(StartPropType.Stripe), Booster(StartPropType.Square), Booster(StartPropType.ColorBomb)];
+        SystemAwardItem[] allThree =
+            [Booster(StartPropType.Stripe), Booster(StartPropType.Square), Booster(StartPropType.ColorBomb)];
         SystemAwardItem spoon = new(SysteItemType.Prop, PropsType.Spoon, 1);
         return count switch
         {

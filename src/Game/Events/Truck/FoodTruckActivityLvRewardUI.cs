@@ -6,7 +6,10 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     private const float DropSeconds = 2.8f;
     private const float HideDelay = 0.5f;
 
-    /// <summary>The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the title.</summary>
+    /// <summary>
+    /// The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the
+    /// title.
+    /// </summary>
     private const float RiseInTallWindows = 0.05f;
 
     private UILevelReward _uiLevelReward = null!;
@@ -28,7 +31,8 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
 
     public static FoodTruckActivityLvRewardUI? Join(UILevelReward panel)
     {
-        var cup = AssetUtility.LoadAsset(TruckTemplates.LevelReward)?.Copy(panel.eventHolder).GetComponent<FoodTruckActivityLvRewardUI>();
+        var cup = AssetUtility.LoadAsset(TruckTemplates.LevelReward)
+            ?.Copy(panel.eventHolder).GetComponent<FoodTruckActivityLvRewardUI>();
         cup?._uiLevelReward = panel;
         return cup;
     }
@@ -43,7 +47,10 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     public void OnClickPlay()
     {
         _iceCream.Play($"{CurStep - 1}_{CurStep}", false, 1);
-        _iceCream.RunAction(new KKEaseSineInOut(new KKSpawn(new KKMoveTo(0.6f, stage.LocalPosition), new KKScaleTo(0.6f, stage.LocalScale.X, stage.LocalScale.Y, 1))));
+        _iceCream.RunAction(
+            new KKEaseSineInOut(
+                new KKSpawn(
+                    new KKMoveTo(0.6f, stage.LocalPosition), new KKScaleTo(0.6f, stage.LocalScale.X, stage.LocalScale.Y, 1))));
         SoundManager.Instance?.PlayIceCreanDrop();
         After(DropSeconds, ShowReward);
     }
@@ -62,7 +69,8 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
         var target = Object.Find("TargetTrans")!;
-        target.LocalPosition += new Vector3(0, RiseInTallWindows * (_uiLevelReward.mainContent.GetUiRect().Size.Y - Screen.Design.Y), 0);
+        target.LocalPosition +=
+            new Vector3(0, RiseInTallWindows * (_uiLevelReward.mainContent.GetUiRect().Size.Y - Screen.Design.Y), 0);
         _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => _uiLevelReward.ShowContinueText(_canTake = true));
     }
 
@@ -71,7 +79,10 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         if (!_canTake) return;
         _uiLevelReward.ShowContinueText(_canTake = false);
         CurController?.ClearDelayInfos();
-        foreach (var reward in _rewardTrans) reward.GetComponentInChildren<FlyProp>()!.Fly(() => reward.SetActive(false), OnRewardArrived);
+        foreach (var reward in _rewardTrans)
+        {
+            reward.GetComponentInChildren<FlyProp>()!.Fly(() => reward.SetActive(false), OnRewardArrived);
+        }
     }
 
     public void Hide() => _uiLevelReward.Hide();

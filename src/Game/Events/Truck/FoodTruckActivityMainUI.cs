@@ -5,7 +5,8 @@ namespace orvel.game;
 public sealed class FoodTruckActivityMainUI() : ActivityBox(ActivityType.DailyEvent_FoodTruck_A)
 {
     /// <summary>How far the bar stands below its top at each count.</summary>
-    public static readonly IReadOnlyList<int> progressBarPosesY = [-390, -328, -310, -288, -270, -234, -216, -198, -181, -147, -124, -100, -81, -59, -41, 0];
+    public static readonly IReadOnlyList<int> progressBarPosesY =
+        [-390, -328, -310, -288, -270, -234, -216, -198, -181, -147, -124, -100, -81, -59, -41, 0];
 
     public required UiRect progressBar { get; init; }
 

@@ -8,7 +8,8 @@ public sealed class FoodTruckActivityUserModel : ActivityUserModel
     /// <summary>The count before its last step.</summary>
     public int lastFoodCount { get; set; }
 
-    public void AddFood() => (lastFoodCount, foodCount) = (foodCount, Math.Min(FoodTruckActivityController.MAX_FOOD_COUNT, foodCount + 1));
+    public void AddFood() =>
+        (lastFoodCount, foodCount) = (foodCount, Math.Min(FoodTruckActivityController.MAX_FOOD_COUNT, foodCount + 1));
 
     protected override void KeepFields(SavedFields saved)
     {

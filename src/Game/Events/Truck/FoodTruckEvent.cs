@@ -13,7 +13,8 @@ public sealed class FoodTruckEvent : LiveEvent
 
     public override IActivityController CreateController() => new FoodTruckActivityController();
 
-    public override MapButtonEntry CreateSideButton() => new FoodTruckActivityEntry { buttonPrafebName = TruckTemplates.EntryIcon };
+    public override MapButtonEntry CreateSideButton() =>
+        new FoodTruckActivityEntry { buttonPrafebName = TruckTemplates.EntryIcon };
 
     public override ActivityMapPlayBtnDeco CreateDecoration() => new FoodTruckActivityLvBtnDeco();
 }

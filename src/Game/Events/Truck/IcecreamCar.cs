@@ -47,20 +47,26 @@ public sealed class IcecreamCar : Component
 
     public void ComeACustomer()
     {
-        if (Array.Find(WaitPoints, point => CheckWaitPointCustomer(point) == null) is not { } free || GetFreezeCuststoms() is not [_, ..] idle) return;
+        if (Array.Find(WaitPoints, point => CheckWaitPointCustomer(point) == null) is not { } free
+            || GetFreezeCuststoms() is not [_, ..] idle)
+        {
+            return;
+        }
         var customer = idle[World.Chance.Int(0, idle.Count)];
         customer.Object.SetActive(true);
         customer.Init(free);
         if (!Playing) customer.Pause();
     }
 
-    public List<IcecreamCarCustomer> GetFreezeCuststoms() => [.. CustomerPool.Where(customer => customer.state == IcecreamCarCustomer.ECustomerState.Freeze)];
+    public List<IcecreamCarCustomer> GetFreezeCuststoms() =>
+        [.. CustomerPool.Where(customer => customer.state == IcecreamCarCustomer.ECustomerState.Freeze)];
 
     public IcecreamCarCustomer? CheckWaitPointCustomer(SceneObject waitPoint) => _waitCustomers.GetValueOrDefault(waitPoint);
 
     public IcecreamCarCustomer? GetWaitCuststom() => WaitPoints is [var head, ..] ? CheckWaitPointCustomer(head) : null;
 
-    public SceneObject? GetNextWaitPoint(SceneObject waitPoint) => WaitPoints.ElementAtOrDefault(Array.IndexOf(WaitPoints, waitPoint) - 1);
+    public SceneObject? GetNextWaitPoint(SceneObject waitPoint) =>
+        WaitPoints.ElementAtOrDefault(Array.IndexOf(WaitPoints, waitPoint) - 1);
 
     public void ComeToWaitPoint(IcecreamCarCustomer customer, SceneObject waitPoint)
     {
@@ -82,14 +88,16 @@ public sealed class IcecreamCar : Component
 
     public void Pause()
     {
-        (Playing, spine.Speed) = (false, 0);
+        Playing = false;
+        spine.Speed = 0;
         foreach (var customer in CustomerPool) customer.Pause();
         foreach (var bubble in speakPoint.BubblesOver()) bubble.Stop();
     }
 
     public void Resume()
     {
-        (Playing, spine.Speed) = (true, 1);
+        Playing = true;
+        spine.Speed = 1;
         foreach (var customer in CustomerPool) customer.Resume();
     }
 

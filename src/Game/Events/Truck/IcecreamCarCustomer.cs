@@ -64,7 +64,8 @@ public sealed class IcecreamCarCustomer : Component
             case ECustomerState.ChangeWaitPoint:
                 Leave();
                 Car.ComeToWaitPoint(this, WaitPoint = NextWaitPoint!);
-                Object.RunActions(Walk(Object.Position, WaitPoint.Position), new VaxoCallFunc(() => SetState(ECustomerState.Wait)));
+                Object.RunActions(
+                    Walk(Object.Position, WaitPoint.Position), new VaxoCallFunc(() => SetState(ECustomerState.Wait)));
                 PlayAnimation(walkAnim, false, true);
                 break;
             case ECustomerState.Gohome:
@@ -129,7 +130,8 @@ public sealed class IcecreamCarCustomer : Component
     {
         var walksAway = World.Chance.Int(0, 100) < 50;
         var aside = WaitPoint!.Position + Ground.ToWorld(-Vector3.UnitX);
-        var exit = Ground.ToWorld(Ground.FromWorld((walksAway ? Car.EndPoint2 : Car.EndPoint1).Position) with { X = Ground.FromWorld(aside).X });
+        var exit = Ground.ToWorld(
+            Ground.FromWorld((walksAway ? Car.EndPoint2 : Car.EndPoint1).Position) with { X = Ground.FromWorld(aside).X });
         var last = Walk(aside, exit);
         PlayAnimation(walkWithIceAnim, false, false);
         Object.RunActions(

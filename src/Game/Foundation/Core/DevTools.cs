@@ -42,7 +42,9 @@ public sealed class DevTools
     /// <summary>Asked when a level is won: true where the robot goes on by itself, and nothing is to be shown.</summary>
     public Func<bool> RobotGoesOnAfterWin { get; set; } = static () => false;
 
-    /// <summary>Told the name of a stretch whose frames are worth counting when it begins; an empty name only ends the last.</summary>
+    /// <summary>
+    /// Told the name of a stretch whose frames are worth counting when it begins; an empty name only ends the last.
+    /// </summary>
     public Action<string>? StretchBegins { get; set; }
 
     /// <summary>Told whether a level was won, with the moves that were left and the coins that it brought.</summary>
@@ -74,7 +76,9 @@ public sealed class DevTools
 
     /// <summary>A developer has pressed this letter in this frame, and not to write it into a field.</summary>
     public bool IsPressed(char letter) =>
-        IsDeveloper && World.Current.Pointers.Focused == null && World.Current.Input.Text.Contains(letter, StringComparison.OrdinalIgnoreCase);
+        IsDeveloper
+            && World.Current.Pointers.Focused == null
+            && World.Current.Input.Text.Contains(letter, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Says how the run begins. That is no change, so nobody is told.</summary>
     public void BeginAs(bool isDeveloper) => _isDeveloper = isDeveloper;

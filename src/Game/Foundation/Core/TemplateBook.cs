@@ -11,6 +11,9 @@ public abstract class TemplateBook
     /// <summary>Makes all templates of the game known to a world.</summary>
     public static void RegisterAll(World world)
     {
-        foreach (var book in ReflectionUtils.OneOfEach<TemplateBook>(world.Single<DevTools>().Assemblies)) book.Register(world.Templates);
+        foreach (var book in ReflectionUtils.OneOfEach<TemplateBook>(world.Single<DevTools>().Assemblies))
+        {
+            book.Register(world.Templates);
+        }
     }
 }

@@ -31,8 +31,8 @@ public static partial class FileUtil
         ReadObject<string>(SafeFile.DraftOf(path)) ?? ReadObject<string>(path);
 
     /// <summary>
-    /// Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one. An empty one was left by
-    /// a full disk.
+    /// Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one. An empty one was left
+    /// by a full disk.
     /// </summary>
     public static List<T> SafeBinartFormatterReadList<T>(string path) =>
         (ReadAllBytes(SafeFile.DraftOf(path)) is [_, ..] ? ReadList<T>(SafeFile.DraftOf(path)) : null) ?? ReadList<T>(path) ?? [];
@@ -87,7 +87,8 @@ public static partial class FileUtil
             return action();
         }
         catch (Exception error) when (
-            error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException or NotSupportedException
+            error is IOException or UnauthorizedAccessException or JsonException
+                or InvalidOperationException or NotSupportedException
                 or ArgumentException)
         {
             return null;

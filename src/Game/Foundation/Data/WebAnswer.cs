@@ -20,9 +20,13 @@ public sealed class WebAnswer(string url, int mostBytes = 64 * 1024) : Wait
 
     private static async Task<(byte[]?, string)> Get(string url, int mostBytes)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) return (null, "No server is set.");
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            return (null, "No server is set.");
+        }
         using var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = !address.IsLoopback };
-        using var client = new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = mostBytes };
+        using var client =
+            new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = mostBytes };
         try
         {
             return (await client.GetByteArrayAsync(address), "");

@@ -29,16 +29,22 @@ public static class ImageUtil
     /// </summary>
     public static bool GetImageSize(string imgPath, out int width, out int height)
     {
-        (width, height) = (0, 0);
+        width = 0;
+        height = 0;
         if (!File.Exists(imgPath)) return false;
         using var file = File.OpenRead(imgPath);
         Span<byte> head = stackalloc byte[25];
         head = head[..file.ReadAtLeast(head, head.Length, false)];
         if (head.StartsWith(Png) && head.Length > 24)
-            (width, height) = (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]));
+        {
+            width = BinaryPrimitives.ReadInt32BigEndian(head[16..]);
+            height = BinaryPrimitives.ReadInt32BigEndian(head[20..]);
+        }
         else if (head.StartsWith("GIF"u8) && head.Length > 10)
-            (width, height) =
-                (BinaryPrimitives.ReadUInt16LittleEndian(head[6..]), BinaryPrimitives.ReadUInt16LittleEndian(head[8..]));
+        {
+            width = BinaryPrimitives.ReadUInt16LittleEndian(head[6..]);
+            height = BinaryPrimitives.ReadUInt16LittleEndian(head[8..]);
+        }
         else
             return head is [0xFF, 0xD8, 0xFF, ..] && FindJpegFrame(file, ref width, ref height);
         return true;
@@ -47,10 +53,12 @@ public static class ImageUtil
     /// <summary>Each new pixel is the average of the area that it covers. The texture itself where its size would stay.</summary>
     public static Texture ScaleTexture2D(Texture srcTex, float wScale, float hScale)
     {
-        var (width, height) = ((int)Math.Round(srcTex.Width * wScale), (int)Math.Round(srcTex.Height * hScale));
+        var width = (int)Math.Round(srcTex.Width * wScale);
+        var height = (int)Math.Round(srcTex.Height * hScale);
         if (width == srcTex.Width && height == srcTex.Height) return srcTex;
         var source = srcTex.Pixels;
-        var (columns, rows) = (Footprints(srcTex.Width, width), Footprints(srcTex.Height, height));
+        var columns = Footprints(srcTex.Width, width);
+        var rows = Footprints(srcTex.Height, height);
         return Paint(srcTex, width, height, (x, y, channel) => (byte)Math.Round(rows[y].Sum(row =>
             row.Share * columns[x].Sum(column => column.Share * source[At(srcTex, column.Index, row.Index, channel)]))));
     }
@@ -61,13 +69,18 @@ public static class ImageUtil
     public static Texture TrimTexture2D(Texture srcTex, bool symmetric)
     {
         var source = srcTex.Pixels;
-        var (left, right, top, bottom) = (int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue);
+        var left = int.MaxValue;
+        var right = int.MaxValue;
+        var top = int.MaxValue;
+        var bottom = int.MaxValue;
         for (var i = 0; i < srcTex.Width * srcTex.Height; i++)
         {
             if (source[(i * Channels) + 3] == 0) continue;
             var (y, x) = Math.DivRem(i, srcTex.Width);
-            (left, right) = (Math.Min(left, x), Math.Min(right, srcTex.Width - 1 - x));
-            (top, bottom) = (Math.Min(top, y), Math.Min(bottom, srcTex.Height - 1 - y));
+            left = Math.Min(left, x);
+            right = Math.Min(right, srcTex.Width - 1 - x);
+            top = Math.Min(top, y);
+            bottom = Math.Min(bottom, srcTex.Height - 1 - y);
         }
 
         if (left == int.MaxValue) return srcTex;
@@ -94,7 +107,8 @@ public static class ImageUtil
             if (marker is >= 0xC0 and <= 0xCF and not (0xC4 or 0xC8 or 0xCC))
             {
                 file.Position++;
-                (height, width) = (Word(), Word());
+                height = Word();
+                width = Word();
                 return true;
             }
 

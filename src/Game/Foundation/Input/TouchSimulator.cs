@@ -18,8 +18,13 @@ public sealed class TouchSimulator : Component
     private float _longPressTime;
 
     public void RegisterEventHandler(
-        Action<Vector2>? onBegan, Action<Vector2>? onMoved, Action<Vector2>? onEnded, Action<Vector2>? onLongPressed) =>
-        (_onTouchBegan, _onTouchMoved, _onTouchEnded, _onLongPressed) = (onBegan, onMoved, onEnded, onLongPressed);
+        Action<Vector2>? onBegan, Action<Vector2>? onMoved, Action<Vector2>? onEnded, Action<Vector2>? onLongPressed)
+    {
+        _onTouchBegan = onBegan;
+        _onTouchMoved = onMoved;
+        _onTouchEnded = onEnded;
+        _onLongPressed = onLongPressed;
+    }
 
     /// <summary>Ends the touch that is followed, at its last place.</summary>
     public void CancelTouch()

@@ -19,14 +19,18 @@ public sealed class VaxoStandaloneInputModule : Component
 
     protected override void OnDisabled() => Guard(false);
 
-    private void Guard(bool isOn) =>
-        (World.Pointers.TakesOnlyOneFinger, World.Pointers.MayClick) = (isOn, isOn ? MayClick : null);
+    private void Guard(bool isOn)
+    {
+        World.Pointers.TakesOnlyOneFinger = isOn;
+        World.Pointers.MayClick = isOn ? MayClick : null;
+    }
 
     private bool MayClick(SceneObject target)
     {
         var now = World.Clock.Unscaled;
         if (target == _lastSingleClickObject && now - _lastSingleClickTime <= singleClickInterval) return false;
-        (_lastSingleClickObject, _lastSingleClickTime) = (target, now);
+        _lastSingleClickObject = target;
+        _lastSingleClickTime = now;
         return true;
     }
 }

@@ -16,12 +16,16 @@ internal sealed class PluralForms(string language) : IFormatProvider, ICustomFor
         var forms = format.Split('|');
 
         // The number may stand in tags that colour it.
-        var number = arg as int? ?? text.Split('<', '>').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var found) ? found : -1).Max();
+        var number =
+            arg as int? ?? text.Split('<', '>')
+                .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var found) ? found : -1).Max();
         var form = number >= 0 ? FormOf(number) : forms.Length;
         return forms[Math.Min(form, forms.Length - 1)].Replace("#", text);
     }
 
-    /// <summary>Arabic: none, one, two, few, many, hundreds. Russian: one, few, many. The others that have forms: one, many.</summary>
+    /// <summary>
+    /// Arabic: none, one, two, few, many, hundreds. Russian: one, few, many. The others that have forms: one, many.
+    /// </summary>
     private int FormOf(int number) => language switch
     {
         "ar" when number <= 2 => number,

@@ -111,7 +111,11 @@ public partial class UITextLanguage
         {
             maxHeight = Math.Max(maxHeight, text.PreferredHeight);
             var area = text.PreferredHeight * text.PreferredWidth;
-            if (area > maxArea) (maxArea, longestContent) = (area, content);
+            if (area > maxArea)
+            {
+                maxArea = area;
+                longestContent = content;
+            }
             if (text.PreferredHeight <= height || text.Size <= 1) return;
         }
     }

@@ -9,7 +9,9 @@ public partial class UITextLanguage : Component
     private string _langKeyTail = "";
     private Label? _text;
 
-    /// <summary>Hidden until the tables are there. A text that others hide, such as a field's hint, stays as they want it.</summary>
+    /// <summary>
+    /// Hidden until the tables are there. A text that others hide, such as a field's hint, stays as they want it.
+    /// </summary>
     private bool _waits;
 
     /// <summary>Empty takes what the label says at first.</summary>

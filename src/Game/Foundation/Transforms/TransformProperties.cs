@@ -39,14 +39,18 @@ public sealed record TransformProperties
     /// <summary>Lays an object out this way.</summary>
     public void SetTransformBaseProperties(SceneObject thing)
     {
-        (thing.LocalScale, thing.LocalRotation) = (localScale, localRotation);
+        thing.LocalScale = localScale;
+        thing.LocalRotation = localRotation;
         if (thing.UiRect is not { } rect)
         {
             thing.LocalPosition = localPosition;
             return;
         }
 
-        (rect.Pivot, rect.AnchorMin, rect.AnchorMax) = (pivot, anchorMin, anchorMax);
-        (rect.SizeDelta, rect.AnchoredPosition3D) = (sizeDelta, anchoredPosition3D);
+        rect.Pivot = pivot;
+        rect.AnchorMin = anchorMin;
+        rect.AnchorMax = anchorMax;
+        rect.SizeDelta = sizeDelta;
+        rect.AnchoredPosition3D = anchoredPosition3D;
     }
 }

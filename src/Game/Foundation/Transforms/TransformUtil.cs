@@ -24,7 +24,8 @@ public static class TransformUtil
 
     public static void SwapPosition(SceneObject t1, SceneObject t2, bool local)
     {
-        var (first, second) = (Place(t1, local), Place(t2, local));
+        var first = Place(t1, local);
+        var second = Place(t2, local);
         Put(t1, second, local);
         Put(t2, first, local);
     }
@@ -32,7 +33,8 @@ public static class TransformUtil
     /// <summary>Each keeps its depth.</summary>
     public static void SwapPositionXY(SceneObject t1, SceneObject t2, bool local)
     {
-        var (first, second) = (Place(t1, local), Place(t2, local));
+        var first = Place(t1, local);
+        var second = Place(t2, local);
         t1.SetPositionXY(second.X, second.Y, local);
         t2.SetPositionXY(first.X, first.Y, local);
     }

@@ -11,7 +11,8 @@ public static class MathUtil
     /// <summary>The value; past one end of the range, the other end.</summary>
     public static double BetweenLoop(int a, int b, int value)
     {
-        var (low, high) = (Math.Min(a, b), Math.Max(a, b));
+        var low = Math.Min(a, b);
+        var high = Math.Max(a, b);
         return value > high ? low : value < low ? high : value;
     }
 

@@ -70,12 +70,15 @@ public static partial class MiscUtils
         return views;
     }
 
-    /// <summary>The canvas's size in the units of something on it, which boxes make smaller or larger to fit the window.</summary>
+    /// <summary>
+    /// The canvas's size in the units of something on it, which boxes make smaller or larger to fit the window.
+    /// </summary>
     private static Vector2 CanvasIn(SceneObject parent)
     {
         var size = ScreenResolution();
         if (World.Current.Scenes.Find("UI") is not { } canvas) return size;
-        return (parent.WorldToLocal(canvas.LocalToWorld(new(size, 0))) - parent.WorldToLocal(canvas.LocalToWorld(default))).AsVector2();
+        return (parent.WorldToLocal(canvas.LocalToWorld(new(size, 0))) - parent.WorldToLocal(canvas.LocalToWorld(default)))
+            .AsVector2();
     }
 
     /// <summary>Shows a reward and lets it fly a distance in so many seconds, with a trail and a burst.</summary>

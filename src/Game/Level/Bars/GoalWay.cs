@@ -13,7 +13,8 @@ internal static class GoalWay
         var kind = (ElementType)target.subType;
         if (kind == ElementType.TrainCarriage && board.trainModel is { trainTracks.Count: > 0 } train)
             return () => train.GetTrainHeadCell() is { } head ? train.trainTracks.Count - 1 - train.trainTracks.IndexOf(head) : 0;
-        var piece = board.AllCells().FirstOrDefault(cell => cell.element?.type == kind && !cell.HasBigElementCellAndNotAnchor)?.element;
+        var piece = board.AllCells()
+            .FirstOrDefault(cell => cell.element?.type == kind && !cell.HasBigElementCellAndNotAnchor)?.element;
         return kind switch
         {
             ElementType.Door when piece != null => () => piece.hp,

@@ -43,7 +43,8 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
     {
         Object.SetActive(Show);
         if (!Show) return;
-        var (isUnlocked, count) = (IsUnlocked, Count);
+        var isUnlocked = IsUnlocked;
+        var count = Count;
         var extra = isUnlocked ? 0 : count - PropConfig.Current.GetPropInitNum(type);
         LockedBG.Object.SetActive(isUnlocked);
         LockedHalfBG.Object.SetActive(extra > 0);

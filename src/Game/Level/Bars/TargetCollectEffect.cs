@@ -31,7 +31,8 @@ public sealed class TargetCollectEffect
     {
         if (value == _view) return;
         ResetView();
-        (_view, targetType) = (value, type);
+        _view = value;
+        targetType = type;
         _lastAnimTime = double.NegativeInfinity;
         if (value != null) _scale = value.LocalScale;
     }

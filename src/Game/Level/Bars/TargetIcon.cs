@@ -75,7 +75,8 @@ internal static class TargetIcon
     {
 
         // Its notes fly, but what the player must hit is the well.
-        ItemType.Element when target.subType == (int)ElementType.EndlessWell => AssetUtility.CreateElement(new(ElementType.EndlessWell), false)?.Object,
+        ItemType.Element when target.subType == (int)ElementType.EndlessWell => AssetUtility.CreateElement(
+            new(ElementType.EndlessWell), false)?.Object,
         ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
             ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
         ItemType.Addition => CreateLayer((AdditionType)target.subType),

@@ -17,7 +17,8 @@ public sealed class LevelBgAdapter : Component
 
     public void Adapt(Camera camera)
     {
-        var (w, h) = (camera.HalfHeight * camera.Aspect, camera.HalfHeight);
+        var w = camera.HalfHeight * camera.Aspect;
+        var h = camera.HalfHeight;
         var isLong = camera.Aspect > DESIGN_SCREEN_RATIO;
         var end = isLong ? LONGEST_SCREEN_RATIO : SHORTEST_SCREEN_RATION;
         var share = Math.Clamp((camera.Aspect - DESIGN_SCREEN_RATIO) / (end - DESIGN_SCREEN_RATIO), 0, 1);

@@ -10,8 +10,10 @@ public sealed partial class LevelController
 
     public bool TargetCompeleteInRange(GridRange range)
     {
-        var (notes, envelopes) = (mode.HasType(LevelModeType.ExitMusicNote), mode.HasType(LevelModeType.FindEnvelope));
-        var (jam, treasure) = (mode.HasType(LevelModeType.SprawlJam), mode.HasType(LevelModeType.FindTreasure));
+        var notes = mode.HasType(LevelModeType.ExitMusicNote);
+        var envelopes = mode.HasType(LevelModeType.FindEnvelope);
+        var jam = mode.HasType(LevelModeType.SprawlJam);
+        var treasure = mode.HasType(LevelModeType.FindTreasure);
         if (!notes && !envelopes && !jam && !treasure) return false;
         for (var row = range.minRow; row <= range.maxRow; row++)
         {

@@ -70,7 +70,8 @@ public sealed partial class LevelController
     public void ShowSwapHintAnim()
     {
         if (swapHintPair is not { } pair || currGridView is not { } grid) return;
-        var (active, passive) = (pair.activeCell, pair.passiveCell);
+        var active = pair.activeCell;
+        var passive = pair.passiveCell;
         var piece = grid.GetElement(active.element);
         var passivePiece = grid.GetElement(passive.element);
         _swapHintElems.Clear();

@@ -22,7 +22,8 @@ public sealed partial class LevelController
     public bool CanLeaveWithoutMove() =>
         level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
 
-    /// <param name="alwaysAsks">For the back key, which is pressed by habit: even a free way out loses the start boosters.</param>
+    /// <param name="alwaysAsks">For the back key, which is pressed by habit: even a free way out loses the start
+    /// boosters.</param>
     public void UserChoseQuitLevel(bool alwaysAsks = false)
     {
         var isFree = CanLeaveWithoutMove();
@@ -31,7 +32,10 @@ public sealed partial class LevelController
         else LevelScreens.AskBeforeQuitting();
     }
 
-    /// <summary>The player gives the attempt up. The question may still stand there when the last move wins: then there is nothing to give up.</summary>
+    /// <summary>
+    /// The player gives the attempt up. The question may still stand there when the last move wins: then there is nothing to give
+    /// up.
+    /// </summary>
     public void ComfirmQuitGame()
     {
         if (IsWon || CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
@@ -71,6 +75,9 @@ public sealed partial class LevelController
     public void Quit()
     {
         if (IsWon) Abandon();
-        else if (LeavingCostsLife && conf.id <= Game.User!.LevelStatus.Level && !Game.User.EnergyStatus.IsUnLimitEnergy) GameManager.KeepNewsOfLostLife(conf.id);
+        else if (LeavingCostsLife && conf.id <= Game.User!.LevelStatus.Level && !Game.User.EnergyStatus.IsUnLimitEnergy)
+        {
+            GameManager.KeepNewsOfLostLife(conf.id);
+        }
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class LevelController
     }
 
     private void TellScripts(GameResult result) =>
-        DevTools.Current.LevelEnded?.Invoke(result == GameResult.Pass, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
+        DevTools.Current.LevelEnded?.Invoke(
+            result == GameResult.Pass, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
 
     /// <summary>Counts the attempt, once.</summary>
     public void AddLevelPlayCount()
@@ -62,8 +63,15 @@ public sealed partial class LevelController
         UpdateLevelLogInfo(result);
         Tracker.Instance?.TrackLevelEnd(levelLog);
         Tracker.Instance?.TrackLevelDetail(levelLog);
-        if (Game.User is { CurrUser: true } player) ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
-        if (Game.User is { } user) (user.OfflinelevelLog, user.OpenWin) = (null, null);
+        if (Game.User is { CurrUser: true } player)
+        {
+            ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
+        }
+        if (Game.User is { } user)
+        {
+            user.OfflinelevelLog = null;
+            user.OpenWin = null;
+        }
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
         if (result != LevelLogResult.Succ) return true;
         ActivityManager.Instance.OnLevelComplete();

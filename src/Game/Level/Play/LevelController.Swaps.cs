@@ -80,7 +80,8 @@ public sealed partial class LevelController
     private void ShowSwapMove(CellModel over, CellModel under, Vector2 direction)
     {
         if (currGridView is not { } grid) return;
-        var (upper, upperLayer) = (grid.GetElement(over.element), grid.GetObstacle(over.obstacle));
+        var upper = grid.GetElement(over.element);
+        var upperLayer = grid.GetObstacle(over.obstacle);
         upper?.ShowMoveAnim(true, direction);
         upperLayer?.ShowMoveAnim(true, direction);
         UpView(upper);
@@ -94,7 +95,8 @@ public sealed partial class LevelController
     {
         if (currGridView is not { } grid) return;
         if (grid.GetElement(active.element) is not { } first || grid.GetElement(passive.element) is not { } second) return;
-        var (one, other) = (first.Object.LocalPosition, second.Object.LocalPosition);
+        var one = first.Object.LocalPosition;
+        var other = second.Object.LocalPosition;
         first.Place(other.X, other.Y);
         second.Place(one.X, one.Y);
         grid.GetObstacle(active.obstacle)?.Place(other.X, other.Y);

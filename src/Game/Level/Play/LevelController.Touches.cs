@@ -50,7 +50,8 @@ public sealed partial class LevelController
 
     public void OnTouchBegan(Vector2 point)
     {
-        (_isTouched, _pressedCell) = (true, null);
+        _isTouched = true;
+        _pressedCell = null;
         if (!TakesTouches) return;
         var cell = CellAt(point);
         if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
@@ -67,10 +68,19 @@ public sealed partial class LevelController
         }
 
         _clickTime = now;
-        (_pressedCell, _pressPoint) = (cell, point);
-        if (cell is not { isSwappable: true }) (swapActiveCell, _pressedCell) = (null, null);
+        _pressedCell = cell;
+        _pressPoint = point;
+        if (cell is not { isSwappable: true })
+        {
+            swapActiveCell = null;
+            _pressedCell = null;
+        }
         else if (swapActiveCell != null && AreNeighbours(swapActiveCell, cell)) swapPassiveCell = cell;
-        else (swapActiveCell, swapPassiveCell) = (cell, null);
+        else
+        {
+            swapActiveCell = cell;
+            swapPassiveCell = null;
+        }
     }
 
     public void OnTouchMoved(Vector2 point)
@@ -98,7 +108,8 @@ public sealed partial class LevelController
         // A quick flick moves and lets go within one frame.
         OnTouchMoved(point);
         _lift.Release();
-        (_isTouched, _pressedCell) = (false, null);
+        _isTouched = false;
+        _pressedCell = null;
         if (swapPassiveCell == null && CellAt(point) is { element: { } element } tapped)
         {
             currGridView?.GetElement(element)?.ShowClickAnim();

@@ -14,7 +14,9 @@ public sealed partial class LevelController
     internal void ShowRewardPanels(int coins)
     {
         var counters = UserInfo.Current;
-        StartDelayInfo = Game.CurrLevelStatus?.IsMainLevel() == true ? counters?.starPropertyView.AddDelayInfo(float.MaxValue, 1, true) : null;
+        StartDelayInfo = Game.CurrLevelStatus?.IsMainLevel() == true
+            ? counters?.starPropertyView.AddDelayInfo(float.MaxValue, 1, true)
+            : null;
         GoldDelayInfo = counters?.goldPropertyView.AddDelayInfo(float.MaxValue, coins, true);
         RewardPanelCtrl.StartShowRewardPanel();
     }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Shows what a level that was started from the home has brought, one panel after the other, and then leads home.</summary>
+/// <summary>
+/// Shows what a level that was started from the home has brought, one panel after the other, and then leads home.
+/// </summary>
 public sealed class RewardPanelController(LevelController levelController)
 {
     private readonly Queue<Action> _panelTypeActions = new();
@@ -41,6 +43,9 @@ public sealed class RewardPanelController(LevelController levelController)
     /// <summary>Where a server has another game, the player chooses before the home is built from this one.</summary>
     private static void FinishAll()
     {
-        if (!UserSyncChooseBox.CanShowUserSyncChooseBox(static _ => GameManager.Instance.GotoMapScene())) GameManager.Instance.GotoMapScene();
+        if (!UserSyncChooseBox.CanShowUserSyncChooseBox(static _ => GameManager.Instance.GotoMapScene()))
+        {
+            GameManager.Instance.GotoMapScene();
+        }
     }
 }

@@ -91,7 +91,10 @@ public sealed partial class UILevelReward
         var flights = SplitCoins(coinReward);
         goldFlyTime = ((flights.Length - 1) * BetweenCoins) + CoinSeconds;
         ReleaseCoins();
-        for (var i = 0; i < flights.Length; i++) UserInfo.Current?.goldPropertyView.AddDelayInfo((i * BetweenCoins) + CoinSeconds, flights[i]);
+        for (var i = 0; i < flights.Length; i++)
+        {
+            UserInfo.Current?.goldPropertyView.AddDelayInfo((i * BetweenCoins) + CoinSeconds, flights[i]);
+        }
 
         var left = coinReward;
         for (var i = 0; i < flights.Length; i++)
@@ -127,12 +130,14 @@ public sealed partial class UILevelReward
     private void StartStarFly()
     {
         if (UserInfo.Current is not { } counters) return;
-        var (star, holder) = (flyStarObj, EffectHolder);
+        var star = flyStarObj;
+        var holder = EffectHolder;
         star.SetActive(true);
         AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Star_flying_y")?.SetParent(star, false);
         star.SetParent(holder, true);
         var way = new VaxoBezierConfig(
-            holder.WorldToLocal(starFlyCtlPoint1.Position), holder.WorldToLocal(starFlyCtlPoint2.Position), counters.GetStarViewPos(holder));
+            holder.WorldToLocal(starFlyCtlPoint1.Position),
+            holder.WorldToLocal(starFlyCtlPoint2.Position), counters.GetStarViewPos(holder));
         star.RunActions(
             new KKSpawn(new VaxoBezierTo(StarSeconds, way), new KKScaleTo(StarSeconds, 0.4f, 0.4f, 1)),
             new KDelayTime(0.2f),

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A won level, for a player who came from the home: the heroine cheers, and star and coins fly to their counters.</summary>
+/// <summary>
+/// A won level, for a player who came from the home: the heroine cheers, and star and coins fly to their counters.
+/// </summary>
 [Box("Popup/StarAwards", PopupPanelType.Endboxwin)]
 public sealed partial class UILevelReward : PopupPanel
 {
@@ -41,7 +43,8 @@ public sealed partial class UILevelReward : PopupPanel
     public static void Show(PropertyViewDelayInfo<int>? starDelayInfo, PropertyViewDelayInfo<int>? goldDelayInfo)
     {
         var info = PopupPanelManager.CreateDefaultPopupPanelAnimInfo<UILevelReward>();
-        info.onLoadDone = box => (((UILevelReward)box)._starDelayInfo, ((UILevelReward)box)._goldDelayInfo) = (starDelayInfo, goldDelayInfo);
+        info.onLoadDone =
+            box => (((UILevelReward)box)._starDelayInfo, ((UILevelReward)box)._goldDelayInfo) = (starDelayInfo, goldDelayInfo);
         info.onLoadFailed = Finish;
         PopupPanelManager.Current?.ShowBox(info);
         LevelTopBar.Current?.Object.SetActive(false);
@@ -50,7 +53,9 @@ public sealed partial class UILevelReward : PopupPanel
         SettingsBar.Current?.Object.SetActive(false);
     }
 
-    /// <summary>Lets the next one come and closes the panel. On the way home it stays until the curtain has closed over it.</summary>
+    /// <summary>
+    /// Lets the next one come and closes the panel. On the way home it stays until the curtain has closed over it.
+    /// </summary>
     public void Hide()
     {
         if (!Object.IsActive || _isLeaving) return;

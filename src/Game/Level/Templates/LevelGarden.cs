@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>The picture behind the board, with blossoming branches before it. It goes along with the camera and covers windows of every shape.</summary>
+/// <summary>
+/// The picture behind the board, with blossoming branches before it. It goes along with the camera and covers windows of every
+/// shape.
+/// </summary>
 internal static class LevelGarden
 {
     private const string Layer = "Background";
@@ -26,13 +29,18 @@ internal static class LevelGarden
         garden.Object.AddComponent<BackgroundAdapter>();
         if (place == Night) AddFairy(holder);
         if (HasCurtains(level)) AddCurtain(holder, garden);
-        holder.AddComponent(new LevelBgAdapter { rightTop = AddBranch(holder, 1, light), leftTop = AddBranch(holder, -1, light) });
+        holder.AddComponent(
+            new LevelBgAdapter { rightTop = AddBranch(holder, 1, light), leftTop = AddBranch(holder, -1, light) });
     }
 
     /// <summary>She comes out at night, and flies in beside the goals.</summary>
     private static void AddFairy(SceneObject holder)
     {
-        var fairy = new SceneObject("fairyEnter", holder) { LocalPosition = new(3.4f, 3.9f, 20), LocalScale = new(1.7f, 1.7f, 1) };
+        var fairy = new SceneObject("fairyEnter", holder)
+        {
+            LocalPosition = new(3.4f, 3.9f, 20),
+            LocalScale = new(1.7f, 1.7f, 1),
+        };
         fairy.AddComponent(new SkeletonRenderer { Skeleton = "obstacles/fairy" });
         fairy.SetActive(false);
     }
@@ -51,17 +59,24 @@ internal static class LevelGarden
 
     private static LevelBgCorner AddBranch(SceneObject holder, int side, string light)
     {
-        var branch = new SceneObject(side > 0 ? "RightTop" : "LeftTop", holder) { LocalPosition = new(0, 0, 49), LocalScale = new(side, 1, 1) };
+        var branch =
+            new SceneObject(side > 0 ? "RightTop" : "LeftTop", holder)
+            {
+                LocalPosition = new(0, 0, 49),
+                LocalScale = new(side, 1, 1),
+            };
         branch.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("level/branch"))
         {
             SortingLayer = Layer, Order = 1, Tint = Color.Hex(light),
         });
         branch.RunAction(new KKRepeatForever(
-            new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, Sway)), new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, -Sway))));
+            new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, Sway)),
+            new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, -Sway))));
         var offset = new Vector2(-side * 2.7f, -1.6f);
         return branch.AddComponent(new LevelBgCorner
         {
-            OffsetDesignDevice = offset, OffsetLongestDevice = offset, OffsetShortestDevice = offset + new Vector2(side * 0.5f, 0.2f),
+            OffsetDesignDevice = offset, OffsetLongestDevice = offset,
+            OffsetShortestDevice = offset + new Vector2(side * 0.5f, 0.2f),
         });
     }
 }

@@ -18,7 +18,9 @@ internal sealed class LevelLayout : Component
 
     private const float BoosterStep = 128;
 
-    /// <summary>Between these shares of width to height, a square board gets the most room with its sign above and its boosters beside it.</summary>
+    /// <summary>
+    /// Between these shares of width to height, a square board gets the most room with its sign above and its boosters beside it.
+    /// </summary>
     private const float NarrowestSquare = 0.82f, WidestSquare = 1.15f;
 
     private Vector2 _arrangedFor;
@@ -35,7 +37,12 @@ internal sealed class LevelLayout : Component
         var size = Object.UiRect!.Size;
         if (size == _arrangedFor || !Play.Enabled || CameraShake.Current is { isShaking: true }) return;
         _arrangedFor = size;
-        FitBoard((size.X / size.Y) switch { > WidestSquare => ArrangeWide(size), < NarrowestSquare => ArrangeTall(size), _ => ArrangeSquare(size) }, size);
+        FitBoard((size.X / size.Y) switch
+        {
+            > WidestSquare => ArrangeWide(size),
+            < NarrowestSquare => ArrangeTall(size),
+            _ => ArrangeSquare(size),
+        }, size);
     }
 
     /// <summary>Returns the room that is left for the board, counted from the middle of the window.</summary>

@@ -5,7 +5,8 @@ public sealed class LevelScene : GameScene
 {
     public override SceneType Type => SceneType.PlayScene;
 
-    protected override string[] Art => ["board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "portraits", "shell"];
+    protected override string[] Art =>
+        ["board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "portraits", "shell"];
 
     public override void Build()
     {
@@ -29,7 +30,10 @@ public sealed class LevelScene : GameScene
             topBar = LevelBars.BuildTopBar(canvas),
             bottomBar = LevelBars.BuildBoosterBar(canvas),
         };
-        if (GameManager.Instance.IsLevelFromHome) AssetUtility.InstantiatePrefab(SettingsBarTemplate.Path)?.SetParent(canvas, false);
+        if (GameManager.Instance.IsLevelFromHome)
+        {
+            AssetUtility.InstantiatePrefab(SettingsBarTemplate.Path)?.SetParent(canvas, false);
+        }
         new SceneObject("Level").AddComponent(play);
         canvas.AddComponent(new LevelLayout { Play = play, Camera = camera });
     }

@@ -19,15 +19,20 @@ public sealed class CharacterInfoConfig
         foreach (var (id, row) in ConfigSheet.Rows("CharacterInfo", "CharacterInfoConfig::Init: Config"))
         {
             string Text(string column) => row.GetString(column, "");
-            var item = new CharacterInfoItem(Text("CharacterId"), Text("Name"), Text("FullName"), Text("Relationship"), Text("Biography"), characterList.Count, Text("TaskID"));
+            var item = new CharacterInfoItem(Text("CharacterId"), Text("Name"), Text("FullName"),
+                Text("Relationship"), Text("Biography"), characterList.Count, Text("TaskID"));
             if (characterInfos.TryAdd(item.characterId, item)) characterList.Add(item);
             else GameDebug.LogError($"CharacterInfo row {id}: {item.characterId} has a card already.");
         }
 
         foreach (var (id, row) in ConfigSheet.Rows("FunFacts", "FunFactConfig::Init: Config"))
         {
-            var fact = new FunFactItem(row.GetString("FunFactID", ""), row.GetString("CharacterID", ""), row.GetString("Text", ""), row.GetString("TaskID", ""));
-            if (!funfacts.TryAdd(fact.funFactId, fact)) GameDebug.LogError($"FunFacts row {id}: there is a fact {fact.funFactId} already.");
+            var fact = new FunFactItem(row.GetString("FunFactID", ""), row.GetString("CharacterID", ""),
+                row.GetString("Text", ""), row.GetString("TaskID", ""));
+            if (!funfacts.TryAdd(fact.funFactId, fact))
+            {
+                GameDebug.LogError($"FunFacts row {id}: there is a fact {fact.funFactId} already.");
+            }
         }
     }
 
@@ -39,7 +44,11 @@ public sealed class CharacterInfoConfig
 
         static void Check(string kind, string id, string taskId, Func<TaskItem, IReadOnlyList<string>> unlocksOf)
         {
-            var fault = TaskConfig.Current.GetItem(taskId) is not { } task ? "找不到Task" : unlocksOf(task).Contains(id) ? null : "Task未配置解锁";
+            var fault = TaskConfig.Current.GetItem(taskId) is not { } task
+                ? "找不到Task"
+                : unlocksOf(task).Contains(id)
+                ? null
+                : "Task未配置解锁";
             if (fault != null) GameDebug.LogError($"人物解锁{kind}配置错误({fault})：{id} {taskId}");
         }
     }

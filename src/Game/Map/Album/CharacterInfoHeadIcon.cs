@@ -15,7 +15,8 @@ public sealed class CharacterInfoHeadIcon : Component
 
     public void Display(CharacterInfoItem item, bool highLight, bool hide)
     {
-        (_characterId, Object.Name) = (hide ? "" : item.characterId, "head" + item.characterId);
+        _characterId = hide ? "" : item.characterId;
+        Object.Name = "head" + item.characterId;
         notiIcon.SetActive(highLight);
         name.langKey = hide ? "album.unknown" : item.name;
         name.Refresh(false);

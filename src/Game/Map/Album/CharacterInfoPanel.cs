@@ -28,12 +28,15 @@ public sealed class CharacterInfoPanel : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        var (id, config, texts) = (((CharacterInfoBoxData)AnimInfo!.data!).cid, CharacterInfoConfig.Current, LangConfig.Current);
+        var id = ((CharacterInfoBoxData)AnimInfo!.data!).cid;
+        var config = CharacterInfoConfig.Current;
+        var texts = LangConfig.Current;
         if (config.characterInfos.TryGetValue(id, out var item))
         {
             fullName.langKey = item.fullName;
             fullName.Refresh(false);
-            (relation.Text, biography.Text) = (texts.GetLangByKey(item.relationship), texts.GetLangByKey(item.biography));
+            relation.Text = texts.GetLangByKey(item.relationship);
+            biography.Text = texts.GetLangByKey(item.biography);
             var portrait = AssetUtility.CreateCharacterSkeletonGraphic(id);
             portrait?.Object.SetParent(headIcon, false);
             portrait?.Play("still", true);

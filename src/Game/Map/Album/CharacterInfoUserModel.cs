@@ -15,7 +15,8 @@ public sealed class CharacterInfoUserModel : IDataModel
 
     private static readonly string[] TasksOfMisfiledFacts =
     [
-        "T_IMEntranceInvestigateMysteriousFigure", "T_IMEntranceGreetHarcombe", "T_IMEntranceCleanKestrandEntrance", "T_IMEntranceFollowCastello",
+        "T_IMEntranceInvestigateMysteriousFigure", "T_IMEntranceGreetHarcombe",
+        "T_IMEntranceCleanKestrandEntrance", "T_IMEntranceFollowCastello",
         "T_ICastellowRoomCleanRoom", "T_ICastellowRoomClearRunway", "T_ICastellowRoomGatherParts3",
     ];
 
@@ -75,13 +76,14 @@ public sealed class CharacterInfoUserModel : IDataModel
         if (story.unlockFacts is [{ Length: > 0 }, ..]) UnlockFunFacts(story.unlockFacts);
     }
 
-    public CustomJSONObject? SerializeToJson(UserDataSerializeType type) => !_user.CurrUser ? null : JsonSets.Write(unlockedCharacters, met =>
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add(SERIALIZE_KEY_FUN_FACTS, JsonSets.Write(met.unlockedFunFacts));
-        json.Add(SERIALIZE_KEY_NEW_INFO, met.NewInfoToCheck);
-        return json;
-    });
+    public CustomJSONObject? SerializeToJson(UserDataSerializeType type) =>
+        !_user.CurrUser ? null : JsonSets.Write(unlockedCharacters, met =>
+        {
+            var json = CustomJSONObject.CreateDict();
+            json.Add(SERIALIZE_KEY_FUN_FACTS, JsonSets.Write(met.unlockedFunFacts));
+            json.Add(SERIALIZE_KEY_NEW_INFO, met.NewInfoToCheck);
+            return json;
+        });
 
     public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
     {
@@ -97,7 +99,10 @@ public sealed class CharacterInfoUserModel : IDataModel
         if (members.ContainsKey(UPDATE_JSON_TAG)) UnlockQuietly(_user.GetTasks(TaskStatus.Finish));
         if (members.ContainsKey(UPDATE_EVENT_JSON_TAG))
         {
-            foreach (var story in EventConfig.Current.Items.Where(story => _user.IsAllActive(story.conditions, []))) Unlock(story);
+            foreach (var story in EventConfig.Current.Items.Where(story => _user.IsAllActive(story.conditions, [])))
+            {
+                Unlock(story);
+            }
         }
 
         if (members.ContainsKey(UPDATE_JSON_CORRECT_DATA) && unlockedCharacters.Values.Sum(RemoveMisfiled) > 0)
@@ -105,7 +110,9 @@ public sealed class CharacterInfoUserModel : IDataModel
     }
 
     private static int RemoveMisfiled(CharacterItemModel met) => met.unlockedFunFacts.RemoveAll(id =>
-        MisfiledFacts.Contains(id) && CharacterInfoConfig.Current.funfacts.TryGetValue(id, out var fact) && fact.characterId != met.charactorId);
+        MisfiledFacts.Contains(id)
+            && CharacterInfoConfig.Current.funfacts.TryGetValue(id, out var fact)
+            && fact.characterId != met.charactorId);
 
     private void UnlockQuietly(IEnumerable<string> tasks)
     {

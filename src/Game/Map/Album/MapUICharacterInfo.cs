@@ -18,7 +18,8 @@ public sealed class MapUICharacterInfo() : MapUIBase(BrumeEnvStatus.CharacterInf
         card.SlideIn(0, 0);
 
         headParent.AnchoredPosition = default;
-        var (album, people) = (CharacterInfoUserModel.Current, CharacterInfoConfig.Current.characterList);
+        var album = CharacterInfoUserModel.Current;
+        var people = CharacterInfoConfig.Current.characterList;
         (bool, int) Rank(CharacterInfoItem item) => (album.GetCharacterById(item.characterId) == null, item.screenIndex);
         people.Sort((a, b) => Rank(a).CompareTo(Rank(b)));
         for (var i = 0; i < people.Count; i++)

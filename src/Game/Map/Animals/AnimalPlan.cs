@@ -6,11 +6,12 @@ public sealed class AnimalPlan
     public const string Folder = "animals/";
 
     /// <summary>The animals that walk, each with its speed and its coats.</summary>
-    public static readonly IReadOnlyDictionary<string, (float Speed, string[] Skins)> WalkerKinds = new Dictionary<string, (float, string[])>
-    {
-        ["hedgehog"] = (1, ["plain", "apple"]),
-        ["rabbit"] = (1.9f, ["brown", "white", "grey"]),
-    };
+    public static readonly IReadOnlyDictionary<string, (float Speed, string[] Skins)> WalkerKinds =
+        new Dictionary<string, (float, string[])>
+        {
+            ["hedgehog"] = (1, ["plain", "apple"]),
+            ["rabbit"] = (1.9f, ["brown", "white", "grey"]),
+        };
 
     private readonly Vector2 _corner;
 
@@ -19,15 +20,26 @@ public sealed class AnimalPlan
     /// <param name="cornerOf">Where the places of an area or a map count from; none for a name that is neither.</param>
     public AnimalPlan(string id, DataNode root, Func<string, Vector2?> cornerOf)
     {
-        (Id, Root) = (id, root.Only("in", "task", "birds", "perches", "south", "butterflies", "bees", "flowers", "hedgehog", "rabbit", "crabs", "fish", "duck"));
+        Id = id;
+        Root = root.Only("in", "task", "birds", "perches", "south", "butterflies",
+            "bees", "flowers", "hedgehog", "rabbit", "crabs", "fish", "duck");
         In = root["in"]?.Text ?? "";
         _corner = cornerOf(In) ?? throw root.Error("Animals live \"in\" an area or a map.");
-        (Perches, Flowers, Fish) = (Spots(root["perches"]), Spots(root["flowers"]), Spots(root["fish"]));
-        (Crabs, DuckPaths) = (Lists("crabs", 1), Lists("duck", 1));
+        Perches = Spots(root["perches"]);
+        Flowers = Spots(root["flowers"]);
+        Fish = Spots(root["fish"]);
+        Crabs = Lists("crabs", 1);
+        DuckPaths = Lists("duck", 1);
         South = root["south"] is { } south ? new(south, _corner) : null;
         Walkers = [.. WalkerKinds.Keys.Where(kind => root[kind] != null).Select(kind => (kind, Lists(kind, 2)))];
-        if (Math.Max(Count("butterflies"), Count("bees")) > Flowers.Length) throw root.Error("There are more butterflies or bees than flowers.");
-        if (Count("birds") > 0 && MapAnimalArea.defaultBirdTypes.Except(Perches.SelectMany(perch => perch.Kinds)).Any()) throw root.Error("The sparrows need a perch.");
+        if (Math.Max(Count("butterflies"), Count("bees")) > Flowers.Length)
+        {
+            throw root.Error("There are more butterflies or bees than flowers.");
+        }
+        if (Count("birds") > 0 && MapAnimalArea.defaultBirdTypes.Except(Perches.SelectMany(perch => perch.Kinds)).Any())
+        {
+            throw root.Error("The sparrows need a perch.");
+        }
     }
 
     public string Id { get; }

@@ -9,7 +9,10 @@ public sealed class AnimalSpot
     internal AnimalSpot(DataNode node, Vector2 corner)
     {
         var more = node.IsObject ? node.Only("at", "radius", "kinds", "stays") : null;
-        if ((more?["at"] ?? node).Items is not ([var x, var z, ..] and { Count: <= 3 } at)) throw node.Error("A place is [x, z] or [x, z, height].");
+        if ((more?["at"] ?? node).Items is not ([var x, var z, ..] and { Count: <= 3 } at))
+        {
+            throw node.Error("A place is [x, z] or [x, z, height].");
+        }
         Position = Ground.At(corner.X + x.Number, corner.Y + z.Number, at.Count > 2 ? at[2].Number * Taller : 0);
         Radius = more?["radius"]?.Number * Ground.Metre;
         Stays = more?["stays"]?.Flag == true;
@@ -17,7 +20,11 @@ public sealed class AnimalSpot
         {
             null => MapAnimalArea.defaultBirdTypes,
             { IsText: true, Text: "all" } => Enum.GetValues<BirdType>(),
-            var kinds => [.. kinds.Items.Select(kind => Enum.TryParse<BirdType>(kind.Text, out var type) ? type : throw kind.Error($"No bird is called {kind.Text}."))],
+            var kinds => [
+                .. kinds.Items.Select(
+                    kind => Enum.TryParse<BirdType>(kind.Text, out var type)
+                        ? type
+                        : throw kind.Error($"No bird is called {kind.Text}."))],
         };
     }
 

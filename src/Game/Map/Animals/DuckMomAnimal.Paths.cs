@@ -46,17 +46,28 @@ public sealed partial class DuckMomAnimal
     private void ChooseNextWaypoint()
     {
         _target.Point = (_target.Point + 1) % _paths[_target.Path].Length;
-        if (World.Chance.Value <= ChangePathRate && NearbyOnOtherPaths() is [_, ..] near) _target = near[World.Chance.Int(0, near.Count)];
+        if (World.Chance.Value <= ChangePathRate && NearbyOnOtherPaths() is [_, ..] near)
+        {
+            _target = near[World.Chance.Int(0, near.Count)];
+        }
     }
 
-    /// <summary>The farthest safe one of her target, the waypoint before it, and those nearby. Without one she keeps her target.</summary>
+    /// <summary>
+    /// The farthest safe one of her target, the waypoint before it, and those nearby. Without one she keeps her target.
+    /// </summary>
     private void ChooseRefuge(Vector3 danger)
     {
-        var (best, count) = (0f, _paths[_target.Path].Length);
-        foreach (var at in ((int Path, int Point)[])[_target, (_target.Path, (_target.Point + count - 1) % count), .. NearbyOnOtherPaths()])
+        var best = 0f;
+        var count = _paths[_target.Path].Length;
+        foreach (var at in ((int Path, int Point)[])[
+            _target, (_target.Path, (_target.Point + count - 1) % count), .. NearbyOnOtherPaths()])
         {
             var way = _paths[at.Path][at.Point] - duckObj.Position;
-            if (IsVaildDir(danger, way) && way.Length() > best) (_target, best) = (at, way.Length());
+            if (IsVaildDir(danger, way) && way.Length() > best)
+            {
+                _target = at;
+                best = way.Length();
+            }
         }
     }
 }

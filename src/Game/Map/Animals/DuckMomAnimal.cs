@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The mother of the hidden ducklings. She waddles round closed paths, quacks when tapped, and runs from people.</summary>
+/// <summary>
+/// The mother of the hidden ducklings. She waddles round closed paths, quacks when tapped, and runs from people.
+/// </summary>
 public sealed partial class DuckMomAnimal : Component
 {
     public const string TemplatePath = MapAnimalArea.Templates + "DuckMom";
@@ -48,7 +50,10 @@ public sealed partial class DuckMomAnimal : Component
         {
             if (_currentAnim != value && _currentAnim?.CurrentAnimation is { Length: > 0 } playing) value.Play(playing, true);
             _currentAnim = value;
-            foreach (var look in (ReadOnlySpan<SkeletonRenderer>)[duckLeftUp, duckRightUp, duckRight, duckLeft]) look.Object.SetActive(look == value);
+            foreach (var look in (ReadOnlySpan<SkeletonRenderer>)[duckLeftUp, duckRightUp, duckRight, duckLeft])
+            {
+                look.Object.SetActive(look == value);
+            }
         }
     }
 
@@ -91,7 +96,8 @@ public sealed partial class DuckMomAnimal : Component
     /// <summary>On a map without paths she stays out of sight.</summary>
     private void InitDuckMom()
     {
-        (CurrentAnim, _target) = (duckLeftUp, (0, 0));
+        CurrentAnim = duckLeftUp;
+        _target = (0, 0);
         _paths = MapManager.Current?.User.CurrentMap == MapType.Island ? duckIslandPaths : duckHousePaths;
         SetState(DuckState.Hide);
         if (_paths.Count > 0)
@@ -128,10 +134,24 @@ public sealed partial class DuckMomAnimal : Component
         if (state == CurrentState) return;
         CurrentState = state;
         if (state == DuckState.Hide) return;
-        var anim = state switch { DuckState.Walk => WalkAnim, DuckState.Run => RunAnim, DuckState.Still => StillAnim, _ => FeedBackAnim };
+        var anim = state switch
+        {
+            DuckState.Walk => WalkAnim,
+            DuckState.Run => RunAnim,
+            DuckState.Still => StillAnim,
+            _ => FeedBackAnim,
+        };
         var way = Vector3.Distance(Target, duckObj.Position);
-        _lastTime = state switch { DuckState.Walk => way / Speed, DuckState.Run => way / RunSpeed, _ => duckLeftUp.Duration(anim) };
+        _lastTime = state switch
+        {
+            DuckState.Walk => way / Speed,
+            DuckState.Run => way / RunSpeed,
+            _ => duckLeftUp.Duration(anim),
+        };
         CurrentAnim.Play(anim, true);
-        if (state == DuckState.ClickFeedBack) SoundManager.Instance?.PlaySoundBundle("Other/Addon/Activity/DailyEventFindingDucks/Mamma_Duck_Quack_Ver_1.wav");
+        if (state == DuckState.ClickFeedBack)
+        {
+            SoundManager.Instance?.PlaySoundBundle("Other/Addon/Activity/DailyEventFindingDucks/Mamma_Duck_Quack_Ver_1.wav");
+        }
     }
 }

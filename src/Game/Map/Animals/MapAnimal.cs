@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Base of the animals of an area: a skeleton that hears taps, and with a <see cref="FloorTrigger"/> also notices who comes near.</summary>
+/// <summary>
+/// Base of the animals of an area: a skeleton that hears taps, and with a <see cref="FloorTrigger"/> also notices who comes near.
+/// </summary>
 public abstract class MapAnimal : MapSortingOrderItem
 {
     /// <summary>A child. It looks left until it is mirrored.</summary>
@@ -23,7 +25,8 @@ public abstract class MapAnimal : MapSortingOrderItem
 
     protected T OneOf<T>(IReadOnlyList<T> choices) => choices[Chance.Int(0, choices.Count)];
 
-    protected void Mirror(bool looksRight, float size = 1) => skeleton.Object.LocalScale = new(looksRight ? -size : size, size, size);
+    protected void Mirror(bool looksRight, float size = 1) =>
+        skeleton.Object.LocalScale = new(looksRight ? -size : size, size, size);
 
     protected override void OnCreated()
     {

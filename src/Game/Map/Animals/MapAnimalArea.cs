@@ -1,11 +1,15 @@
 namespace orvel.game;
 
-/// <summary>Owns the animals of a part of the map: it makes them, tells them where they may go, steps them, and hides them while the map is paused.</summary>
+/// <summary>
+/// Owns the animals of a part of the map: it makes them, tells them where they may go, steps them, and hides them while the map
+/// is paused.
+/// </summary>
 public sealed class MapAnimalArea : Component
 {
     public const string Templates = "Other/Addon/environment/Default/";
 
-    public static readonly IReadOnlyList<BirdType> defaultBirdTypes = [BirdType.GraySparrow, BirdType.BlueSparrow, BirdType.YellowSparrow];
+    public static readonly IReadOnlyList<BirdType> defaultBirdTypes =
+        [BirdType.GraySparrow, BirdType.BlueSparrow, BirdType.YellowSparrow];
 
     private readonly Dictionary<BirdType, List<MapBirdPoint>> _mapBirdPoints = [];
     private readonly List<MapBird> _mapBirds = [];
@@ -16,7 +20,9 @@ public sealed class MapAnimalArea : Component
     private List<MapTerrestrialAnimal> _mapTerrestrialAnimals = [];
     private bool _pause;
 
-    /// <summary>False while the map lies behind the title or the curtain. Animals that are shown without a map always live.</summary>
+    /// <summary>
+    /// False while the map lies behind the title or the curtain. Animals that are shown without a map always live.
+    /// </summary>
     public static bool IsOnScreen => MapManager.Current == null || GameManager.Instance.IsActiveMapScene();
 
     /// <summary>The task with whose end it comes to life; empty for always.</summary>
@@ -62,7 +68,10 @@ public sealed class MapAnimalArea : Component
 
     public void AddMapBee()
     {
-        if (HasRoom(_mapBees.Count, _mapBeeFlyPoints, nameof(AddMapBee), nameof(_mapBeeFlyPoints))) Add(nameof(MapBee), beeHolder, _mapBees, bee => bee.Init(this));
+        if (HasRoom(_mapBees.Count, _mapBeeFlyPoints, nameof(AddMapBee), nameof(_mapBeeFlyPoints)))
+        {
+            Add(nameof(MapBee), beeHolder, _mapBees, bee => bee.Init(this));
+        }
     }
 
     /// <summary>They are gone at once, so that they can be made anew in the same frame.</summary>
@@ -82,7 +91,8 @@ public sealed class MapAnimalArea : Component
         if (_mapBirds.Remove(bird)) bird.Object.Destroy();
     }
 
-    public void BirdsFlyToSouth(MapAnimalGenerateSource source) => BirdsOf(source).ForEach(bird => bird.NextMapBirdPoint = southPoint);
+    public void BirdsFlyToSouth(MapAnimalGenerateSource source) =>
+        BirdsOf(source).ForEach(bird => bird.NextMapBirdPoint = southPoint);
 
     public MapBirdPoint? GetRandomMapBirdPoint(MapBirdPoint? ignore, BirdType birdType) => Draw(_mapBirdPoints[birdType], ignore);
 
@@ -90,7 +100,8 @@ public sealed class MapAnimalArea : Component
 
     public MapBeeFlyPoint? GetRandomMapBeePoint(MapBeeFlyPoint? ignore) => Draw(_mapBeeFlyPoints, ignore);
 
-    public void UpdateActive() => Object.SetActive(TaskId.Length == 0 || MapManager.Current?.User.GetTaskInfo(TaskId).Status == TaskStatus.Finish);
+    public void UpdateActive() =>
+        Object.SetActive(TaskId.Length == 0 || MapManager.Current?.User.GetTaskInfo(TaskId).Status == TaskStatus.Finish);
 
     /// <summary>Returns whether that was a change.</summary>
     public bool PauseOrResume(bool pause)
@@ -120,7 +131,10 @@ public sealed class MapAnimalArea : Component
     protected override void OnFirstFrame()
     {
         var first = World.Chance.Int(0, defaultBirdTypes.Count);
-        for (var i = 0; i < birdCount; i++) AddMapBird(defaultBirdTypes[(first + i) % defaultBirdTypes.Count], MapAnimalGenerateSource.Default);
+        for (var i = 0; i < birdCount; i++)
+        {
+            AddMapBird(defaultBirdTypes[(first + i) % defaultBirdTypes.Count], MapAnimalGenerateSource.Default);
+        }
         for (var i = 0; i < butterflyCount; i++) AddMapButterfly();
         for (var i = 0; i < beeCount; i++) AddMapBee();
     }
@@ -135,11 +149,16 @@ public sealed class MapAnimalArea : Component
         foreach (var animal in _mapTerrestrialAnimals) animal.Step();
     }
 
-    private List<MapBird> BirdsOf(MapAnimalGenerateSource source) => _mapBirds.FindAll(bird => bird.MapAnimalGenerateSource == source);
+    private List<MapBird> BirdsOf(MapAnimalGenerateSource source) =>
+        _mapBirds.FindAll(bird => bird.MapAnimalGenerateSource == source);
 
     private bool HasRoom<T>(int animals, List<T> points, string call, string field)
     {
-        if (animals >= points.Count) GameDebug.LogError($"[MapAnimalArea]{call}: {field} = {typeof(T).Name}[], {field}.Length = {points.Count}, name = {Object.Name}");
+        if (animals >= points.Count)
+        {
+            GameDebug.LogError(
+                $"[MapAnimalArea]{call}: {field} = {typeof(T).Name}[], {field}.Length = {points.Count}, name = {Object.Name}");
+        }
         return animals < points.Count;
     }
 

@@ -36,10 +36,12 @@ public sealed class MapBee : MapAnimal
 
     public void Init(MapAnimalArea mapAnimalArea)
     {
-        (_mapAnimalArea, _currPoint) = (mapAnimalArea, mapAnimalArea.GetRandomMapBeePoint(null)!);
+        _mapAnimalArea = mapAnimalArea;
+        _currPoint = mapAnimalArea.GetRandomMapBeePoint(null)!;
         Object.Position = _groudPosition = _currPoint.GetRandomPosition();
         var isMirrored = Chance.Int(0, 2) == 1;
-        (skeleton.Object.LocalAngle, skeleton.Object.LocalScale) = (isMirrored ? Lean : -Lean, new(isMirrored ? -1 : 1, 1, 1));
+        skeleton.Object.LocalAngle = isMirrored ? Lean : -Lean;
+        skeleton.Object.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
         if (_currPoint.isIdlePoint) CurrState = BeeState.FlyIdle;
         else Fly();
     }
@@ -59,10 +61,12 @@ public sealed class MapBee : MapAnimal
 
     private void Fly()
     {
-        (CurrState, _currPoint) = (BeeState.Fly, _mapAnimalArea.GetRandomMapBeePoint(_currPoint)!);
+        CurrState = BeeState.Fly;
+        _currPoint = _mapAnimalArea.GetRandomMapBeePoint(_currPoint)!;
         _groudPosition = _currPoint.GetRandomPosition();
         var seconds = Vector3.Distance(_groudPosition, Object.Position) * FlyTimeRate;
-        Object.RunActions(new KKEaseSineInOut(new KKMoveTo(seconds, _groudPosition)), new KDelayTime(seconds), new VaxoCallFunc(FlyFinish));
+        Object.RunActions(
+            new KKEaseSineInOut(new KKMoveTo(seconds, _groudPosition)), new KDelayTime(seconds), new VaxoCallFunc(FlyFinish));
     }
 
     private void FlyFinish() => CurrState = _currPoint.isIdlePoint ? BeeState.Idle : BeeState.FlyIdle;

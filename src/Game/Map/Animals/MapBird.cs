@@ -13,7 +13,8 @@ public sealed class MapBird : MapFlyingAnimal
     /// <summary>Each curve with its seconds for a unit of the way, and how far aside it may go.</summary>
     private static readonly (string Path, float TimeRate, float MinRate, float MaxRate)[] Glides =
     [
-        ("Bird_Glide_2d", 0.25f, 0.3f, 1.2f), ("Bird_Glide_2d_8", 2, 0.9f, 1.1f), ("Bird_Glide_2d_o", 1.5f, 0.8f, 1.2f), ("Bird_Glide_2d_c", 0.5f, 0.3f, 1.2f),
+        ("Bird_Glide_2d", 0.25f, 0.3f, 1.2f), ("Bird_Glide_2d_8", 2, 0.9f, 1.1f),
+        ("Bird_Glide_2d_o", 1.5f, 0.8f, 1.2f), ("Bird_Glide_2d_c", 0.5f, 0.3f, 1.2f),
     ];
 
     private MapAnimalArea _mapAnimalArea = null!;
@@ -28,7 +29,10 @@ public sealed class MapBird : MapFlyingAnimal
 
     public void Init(MapAnimalArea mapAnimalArea, BirdType type, MapAnimalGenerateSource source)
     {
-        (_mapAnimalArea, birdType, MapAnimalGenerateSource, Object.Name) = (mapAnimalArea, type, source, type.ToString());
+        _mapAnimalArea = mapAnimalArea;
+        birdType = type;
+        MapAnimalGenerateSource = source;
+        Object.Name = type.ToString();
         Settle(_currPoint = mapAnimalArea.GetRandomMapBirdPoint(null, type) ?? mapAnimalArea.southPoint!);
     }
 
@@ -60,7 +64,8 @@ public sealed class MapBird : MapFlyingAnimal
 
     protected override void Fly()
     {
-        (_currPoint, NextMapBirdPoint) = (NextMapBirdPoint ?? _mapAnimalArea.GetRandomMapBirdPoint(_currPoint, birdType)!, null);
+        _currPoint = NextMapBirdPoint ?? _mapAnimalArea.GetRandomMapBirdPoint(_currPoint, birdType)!;
+        NextMapBirdPoint = null;
         var way = TakeOff(_currPoint.GetRandomPosition());
         if (way.Length() >= IgnoreGlideLength || Chance.Int(0, 100) % 2 == 1)
         {

@@ -13,5 +13,7 @@ public sealed class MapBirdPoint : MapAnimalPoint
     public bool Jumpable => maxRadius != Vector2.Zero;
 
     public override Vector3 GetRandomPosition() =>
-        Jumpable ? Ahead(World.Chance.Float(minRadius.X, maxRadius.X), World.Chance.Float(minRadius.Y, maxRadius.Y)) : Object.Position;
+        Jumpable
+            ? Ahead(World.Chance.Float(minRadius.X, maxRadius.X), World.Chance.Float(minRadius.Y, maxRadius.Y))
+            : Object.Position;
 }

@@ -8,7 +8,8 @@ public sealed class MapButterfly : MapFlyingAnimal
     private static readonly string[] Skins = ["hudie_1", "hudie_2", "hudie_3", "hudie_4"];
 
     // Each for a way that leads rather up or down the screen, and rather across it.
-    private static readonly (string V, string H) IdelAnim = ("moren_0", "moren_90"), QuicklyFlyAnim = ("qiluo_0", "qiluo_90"), FlyAnim = ("fei_0", "fei_90");
+    private static readonly (string V, string H) IdelAnim = ("moren_0", "moren_90"),
+        QuicklyFlyAnim = ("qiluo_0", "qiluo_90"), FlyAnim = ("fei_0", "fei_90");
 
     private MapAnimalArea _mapAnimalArea = null!;
     private MapButterflyPoint _currPoint = null!;
@@ -16,7 +17,9 @@ public sealed class MapButterfly : MapFlyingAnimal
 
     public void Init(MapAnimalArea mapAnimalArea)
     {
-        (_mapAnimalArea, skeleton.Skin, _isV) = (mapAnimalArea, Skins[GenerateSkinIndex()], Chance.Int(0, 100) % 2 == 0);
+        _mapAnimalArea = mapAnimalArea;
+        skeleton.Skin = Skins[GenerateSkinIndex()];
+        _isV = Chance.Int(0, 100) % 2 == 0;
         Settle(_currPoint = mapAnimalArea.GetRandomMapButterflyPoint(null)!);
     }
 

@@ -39,7 +39,8 @@ public abstract class MapFlyingAnimal : MapAnimal
     /// <summary>Puts it on the floor for the first time.</summary>
     protected void Settle(MapAnimalPoint point)
     {
-        (Object.Position, skeleton.Object.LocalPosition) = (GroundPosition = point.GetRandomPosition(), AtRest);
+        Object.Position = GroundPosition = point.GetRandomPosition();
+        skeleton.Object.LocalPosition = AtRest;
         Mirror(false, SkeletonScale);
         UpdateOrder();
     }
@@ -58,8 +59,12 @@ public abstract class MapFlyingAnimal : MapAnimal
     {
         var curve = _currCurveTemplate = AssetUtility.CreateCurveTemplate(name)!;
         curve.Object.SetParent(Object, false);
-        (curve.info.distanceX, curve.info.distanceY, curve.info.distanceZ) = (distance.X, distance.Y, distance.Z);
-        (curve.target, curve.info.duration, curve.endCallBack) = (target, seconds, ended);
+        curve.info.distanceX = distance.X;
+        curve.info.distanceY = distance.Y;
+        curve.info.distanceZ = distance.Z;
+        curve.target = target;
+        curve.info.duration = seconds;
+        curve.endCallBack = ended;
         return curve;
     }
 
@@ -68,7 +73,9 @@ public abstract class MapFlyingAnimal : MapAnimal
     {
         SetAction(true);
         var start = Object.Position;
-        (GroundPosition, Object.Position, IsInAir) = (landing, Vector3.Zero, true);
+        GroundPosition = landing;
+        Object.Position = Vector3.Zero;
+        IsInAir = true;
         skeleton.Object.LocalPosition = _flyPosition = (start + AtRest) with { Z = FlyZ };
         SetOrder(HomeTemplates.InFront);
         return (landing - start) with { Z = 0 };
@@ -78,7 +85,8 @@ public abstract class MapFlyingAnimal : MapAnimal
     protected void Glide(string path, Vector3 way, float seconds, float minRate, float maxRate)
     {
         var curve = CreateCurveTemplate(path, way, skeleton.Object, seconds, FlyFinish);
-        (curve.info.path, curve.info.pathRate) = (0, Chance.Float(minRate, maxRate) * (Chance.Int(0, 100) % 2 == 0 ? -1 : 1));
+        curve.info.path = 0;
+        curve.info.pathRate = Chance.Float(minRate, maxRate) * (Chance.Int(0, 100) % 2 == 0 ? -1 : 1);
         curve.isExecute = true;
     }
 
@@ -95,7 +103,9 @@ public abstract class MapFlyingAnimal : MapAnimal
 
     protected virtual void FlyFinish()
     {
-        (Object.Position, skeleton.Object.LocalPosition, IsInAir) = (GroundPosition, AtRest, false);
+        Object.Position = GroundPosition;
+        skeleton.Object.LocalPosition = AtRest;
+        IsInAir = false;
         UpdateOrder();
         SetAction(false);
     }

@@ -5,7 +5,9 @@ public sealed partial class MapManager
 {
     private List<MapAnimalArea> _mapAnimalAreas = [];
 
-    /// <summary>Where the birds of the bonus levels live on this map. What is missing is logged, and looked for again the next time.</summary>
+    /// <summary>
+    /// Where the birds of the bonus levels live on this map. What is missing is logged, and looked for again the next time.
+    /// </summary>
     public MapAnimalArea? bonusLevelMapAnimalArea => field ??= FindBonusArea();
 
     public IReadOnlyList<MapAnimalArea> AnimalAreas => _mapAnimalAreas;

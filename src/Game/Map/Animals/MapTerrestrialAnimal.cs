@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>An animal that comes out of its burrow, walks its path to the end and back, and hides again. A tap sends it home at a run.</summary>
+/// <summary>
+/// An animal that comes out of its burrow, walks its path to the end and back, and hides again. A tap sends it home at a run.
+/// </summary>
 public sealed class MapTerrestrialAnimal : MapAnimal
 {
     /// <summary>Within so many units of its burrow it grows out of the ground, or shrinks into it.</summary>
@@ -56,7 +58,8 @@ public sealed class MapTerrestrialAnimal : MapAnimal
     public override void OnPointerDown()
     {
         if (IsHide || _currPath == null) return;
-        (_outMove, _quicklyMove) = (false, true);
+        _outMove = false;
+        _quicklyMove = true;
         if (_moveActionState != null) _moveActionState.Speed = skeleton.Speed = Pace;
         else if (!_isArrivalDue) MoveAction();
     }
@@ -76,7 +79,11 @@ public sealed class MapTerrestrialAnimal : MapAnimal
 
     private void OutAction()
     {
-        (_hideTimeLeft, _targetPointIndex, _quicklyMove, _outMove, skeleton.Skin) = (-1, 0, false, true, OneOf(skins));
+        _hideTimeLeft = -1;
+        _targetPointIndex = 0;
+        _quicklyMove = false;
+        _outMove = true;
+        skeleton.Skin = OneOf(skins);
         Object.SetActive(true);
         var seen = MapManager.Current?.mapCamera.Place ?? default;
         _currPath = pathes.MinBy(path => Vector2.DistanceSquared(path.cameraPos, seen))!;
@@ -99,14 +106,17 @@ public sealed class MapTerrestrialAnimal : MapAnimal
         var target = _currPath.points[_targetPointIndex].pos;
         var way = target - Object.Position;
         var move = new KKSequence(new KKMoveTo(way.LengthSquared() / moveSpeed, target), new VaxoCallFunc(MoveActionFinish));
-        (_moveActionState, skeleton.Speed) = ((KKSpeedState?)Object.RunAction(new KKSpeed(move, Pace)), Pace);
+        _moveActionState = (KKSpeedState?)Object.RunAction(new KKSpeed(move, Pace));
+        skeleton.Speed = Pace;
         Mirror(way.X > 0);
         if ((way.Y > 0 ? upMoveAnim : downMoveAnin) is var anim && anim != skeleton.CurrentAnimation) PlayAnim(anim);
     }
 
     private void MoveActionFinish()
     {
-        (_moveActionState, _isArrivalDue, _idleRate) = (null, !MapAnimalArea.IsOnScreen, 70);
+        _moveActionState = null;
+        _isArrivalDue = !MapAnimalArea.IsOnScreen;
+        _idleRate = 70;
         if (_isArrivalDue) return;
         if (_targetPointIndex == 0) HideAction();
         else if (!_quicklyMove && _currPath!.points[_targetPointIndex].canIdel) PointRandomAction();

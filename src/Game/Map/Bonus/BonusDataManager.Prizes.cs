@@ -56,9 +56,12 @@ public sealed partial class BonusDataManager
     /// <summary>What the player lacks of one set; none where he has all of every set.</summary>
     private List<SystemAwardItem>? RandomSkin()
     {
-        static bool IsLacking(string key) => SkinItem.GetIdAndIndex(key, out var id, out var index) && !Game.User!.GetSkinStatus(id).IsOwnSkin(index);
-        var sets = BonusSkin.Select(set => set.Split('&').Where(IsLacking).Reverse().ToList()).Where(set => set.Count > 0).Reverse().ToList();
+        static bool IsLacking(string key) =>
+            SkinItem.GetIdAndIndex(key, out var id, out var index) && !Game.User!.GetSkinStatus(id).IsOwnSkin(index);
+        var sets = BonusSkin.Select(set => set.Split('&').Where(IsLacking).Reverse().ToList())
+            .Where(set => set.Count > 0).Reverse().ToList();
         return sets.Count == 0 ? null
-            : sets[World.Current.Chance.Int(0, sets.Count)].ConvertAll(key => new SystemAwardItem(SysteItemType.Skin, key, 1) { trackSource = TrackGotSource.LevelEndBonus });
+            : sets[World.Current.Chance.Int(0, sets.Count)].ConvertAll(
+                key => new SystemAwardItem(SysteItemType.Skin, key, 1) { trackSource = TrackGotSource.LevelEndBonus });
     }
 }

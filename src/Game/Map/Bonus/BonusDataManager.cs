@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// After the last main level come the bonus levels, in any order and without end. Each win brings a bird, from the end of the story on.
-/// When there are new main levels, the birds leave a present and fly south.
+/// After the last main level come the bonus levels, in any order and without end. Each win brings a bird, from the end of the
+/// story on. When there are new main levels, the birds leave a present and fly south.
 /// </summary>
 public sealed partial class BonusDataManager
 {
@@ -18,7 +18,11 @@ public sealed partial class BonusDataManager
     public static int GameBonusBoxState => State.GameBonusBoxState;
 
     /// <summary>The offer says that everything is won, and so it waits until the player has seen the end.</summary>
-    public static bool IsOffering => GameBonusBoxState < Accepted && Game.User!.CurrMaxLevel >= LastLevel && Game.User.HasSeenTheEnd && GetBonusLevel() != BonusLevelState.None;
+    public static bool IsOffering =>
+        GameBonusBoxState < Accepted
+            && Game.User!.CurrMaxLevel >= LastLevel
+            && Game.User.HasSeenTheEnd
+            && GetBonusLevel() != BonusLevelState.None;
 
     /// <summary>The Play button leads to a bonus level.</summary>
     public static bool isBonus => Game.User?.CurrMaxLevel >= LastLevel && GetBonusLevel() != BonusLevelState.None;
@@ -32,7 +36,9 @@ public sealed partial class BonusDataManager
     /// <summary>The one that is next; -1 where there are none. It stays the same until it is won.</summary>
     public static int GetBonusLevel()
     {
-        var (all, left, status) = (GameConfig.Instance.GetBonusLevelList(), State.bonusLevelIds, State.Status);
+        var all = GameConfig.Instance.GetBonusLevelList();
+        var left = State.bonusLevelIds;
+        var status = State.Status;
         if (all.Count == 0) return BonusLevelState.None;
         while (left.Count > 0 && !GameConfig.Instance.IsBonusLevel(left[^1])) left.RemoveAt(left.Count - 1);
         if (left.Count == 0)
@@ -90,13 +96,19 @@ public sealed partial class BonusDataManager
             if (waiting != BonusLevelState.None) PlayCutScene($"Activity_Bird_{State.BonusBirds[waiting]}");
         }
 
-        if (IsOffering && EventCutsceneTrigger.Current is not { HasGreeted: true }) PopupPanelManager.Current?.ShowGameBonusBoxUI();
+        if (IsOffering && EventCutsceneTrigger.Current is not { HasGreeted: true })
+        {
+            PopupPanelManager.Current?.ShowGameBonusBoxUI();
+        }
     }
 
     /// <summary>A map other than the house may have a scene of its own, which bears its name.</summary>
     private static void PlayCutScene(string name)
     {
-        if (Game.User!.CurrentMap is var map and not MapType.House && World.Current.Templates.Knows($"Cutscenes/{name}_{map}")) name += $"_{map}";
+        if (Game.User!.CurrentMap is var map and not MapType.House && World.Current.Templates.Knows($"Cutscenes/{name}_{map}"))
+        {
+            name += $"_{map}";
+        }
         CutsceneManager.Current?.Play(name, CutsceneStartType.Event, true);
     }
 
@@ -107,7 +119,10 @@ public sealed partial class BonusDataManager
         for (var i = State.BonusBirds.Count - 1; i >= 0; i--)
         {
             if (area == null) GameDebug.LogError("MapAnimalArea is null !");
-            else if (area.AddMapBird(State.BonusBirds[i], MapAnimalGenerateSource.BonusLevel) is { } bird && i == newOne) bird.Object.Name = NewBird;
+            else if (area.AddMapBird(State.BonusBirds[i], MapAnimalGenerateSource.BonusLevel) is { } bird && i == newOne)
+            {
+                bird.Object.Name = NewBird;
+            }
         }
     }
 
@@ -117,7 +132,8 @@ public sealed partial class BonusDataManager
         PlaceBirds(BonusLevelState.None);
         if (State.BonusBirds.Count > 0)
         {
-            AwardList.AddRange(RandomSkin() ?? [new(SysteItemType.Diamond, "1", BonusGoldNum) { trackSource = TrackGotSource.LevelEndBonus }]);
+            AwardList.AddRange(
+                RandomSkin() ?? [new(SysteItemType.Diamond, "1", BonusGoldNum) { trackSource = TrackGotSource.LevelEndBonus }]);
             Game.User!.GetAward(AwardList);
             PlayCutScene("Activity_Bird_End");
         }

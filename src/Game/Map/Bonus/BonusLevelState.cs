@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>How far a player is with the bonus levels: the part of his document that <see cref="BonusDataManager"/> works on.</summary>
+/// <summary>
+/// How far a player is with the bonus levels: the part of his document that <see cref="BonusDataManager"/> works on.
+/// </summary>
 public sealed class BonusLevelState(UserModel user) : IUserRecord
 {
     public const int None = -1;
@@ -40,7 +42,9 @@ public sealed class BonusLevelState(UserModel user) : IUserRecord
     /// <summary>The order of the levels belongs to this machine.</summary>
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
     {
-        var (json, levels, birds) = (CustomJSONObject.CreateDict(), CustomJSONObject.CreateList(), CustomJSONObject.CreateDict());
+        var json = CustomJSONObject.CreateDict();
+        var levels = CustomJSONObject.CreateList();
+        var birds = CustomJSONObject.CreateDict();
         foreach (var id in bonusLevelIds) levels.Add(id);
         foreach (var (kind, count) in BonusBirds.CountBy(kind => kind)) birds.Add($"{(int)kind}", count);
         if (type == UserDataSerializeType.Local) json.Add("bonusLevelData", levels);
@@ -58,10 +62,14 @@ public sealed class BonusLevelState(UserModel user) : IUserRecord
         WaitingBirdIndex = None;
         if (json is not { isDict: true }) return;
         if (type == UserDataDeserializeType.Local) bonusLevelIds.AddRange(JsonSets.Numbers(json.Get("bonusLevelData")));
-        (GameBonusBoxState, maxLevel) = (json.GetInt("gameBonusBoxState", 0), json.GetInt("maxLevel", None));
+        GameBonusBoxState = json.GetInt("gameBonusBoxState", 0);
+        maxLevel = json.GetInt("maxLevel", None);
         foreach (var (key, count) in JsonSets.Members(json.Get("birdsData")))
         {
-            if (Enum.TryParse<BirdType>(key, out var kind) && Enum.IsDefined(kind)) BonusBirds.AddRange(Enumerable.Repeat(kind, Math.Max(0, count.i)));
+            if (Enum.TryParse<BirdType>(key, out var kind) && Enum.IsDefined(kind))
+            {
+                BonusBirds.AddRange(Enumerable.Repeat(kind, Math.Max(0, count.i)));
+            }
         }
 
         if (json.Get("bonusLevelStatus") is { isDict: true } status) Status.DeserializeFromJson(status, type);

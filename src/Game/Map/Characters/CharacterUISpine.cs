@@ -22,7 +22,8 @@ public sealed class CharacterUISpine : Component
         if (who != _currCharacterId || !_sg.Exists())
         {
             _sg.OrNull()?.Object.Destroy();
-            (_sg, _currCharacterId) = (AssetUtility.CreateCharacterSkeletonGraphic(who), who);
+            _sg = AssetUtility.CreateCharacterSkeletonGraphic(who);
+            _currCharacterId = who;
             if (_sg == null) return false;
             _sg.Object.SetParent(Object, false);
         }

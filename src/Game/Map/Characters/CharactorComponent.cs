@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>A loose part of somebody, such as a thing he has put down. It is as much to be seen as he is, but has its own place in the order.</summary>
+/// <summary>
+/// A loose part of somebody, such as a thing he has put down. It is as much to be seen as he is, but has its own place in the
+/// order.
+/// </summary>
 public sealed class CharactorComponent : MapSortingOrderItem
 {
     private Renderer _renderer = null!;
@@ -10,7 +13,8 @@ public sealed class CharactorComponent : MapSortingOrderItem
 
     public override void SetOrder(int order) => _renderer.Order = order;
 
-    protected override void OnCreated() => _renderer = GetComponent<Renderer>() ?? throw new InvalidOperationException($"{Object.Path} needs its renderer first.");
+    protected override void OnCreated() =>
+        _renderer = GetComponent<Renderer>() ?? throw new InvalidOperationException($"{Object.Path} needs its renderer first.");
 
     protected override void OnLateUpdate(float delta)
     {

@@ -15,7 +15,8 @@ public sealed class CharactorConfig
             var item = Items[id] = new(id, row);
             if (item.walkStartTasks.Count == item.walkEndTasks.Count && item.walkStartTasks.Count == item.walks.Count) continue;
             GameDebug.LogError(
-                "[CharactorConfig] Init item.walkStartTasks.Count != item.walkEndTasks.Count || item.walkStartTasks.Count != item.walks.Count. item = " + item);
+                "[CharactorConfig] Init item.walkStartTasks.Count != item.walkEndTasks.Count || item.walkStartTasks.Count != "
+                    + "item.walks.Count. item = " + item);
         }
     }
 
@@ -23,7 +24,10 @@ public sealed class CharactorConfig
 
     public CharactorConfigItem? GetItem(string id)
     {
-        if (!Items.TryGetValue(id, out var item)) GameDebug.LogError("[CharactorConfig] CharactorConfigItem not found id = " + id);
+        if (!Items.TryGetValue(id, out var item))
+        {
+            GameDebug.LogError("[CharactorConfig] CharactorConfigItem not found id = " + id);
+        }
         return item;
     }
 }

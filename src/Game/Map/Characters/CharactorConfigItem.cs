@@ -13,7 +13,8 @@ public sealed class CharactorConfigItem(string id, CustomJSONObject row)
 
     public IReadOnlyList<string> walks { get; } = [.. JsonSets.Texts(row.Get("walks"))];
 
-    public string GetWalkAnim(UserModel? user) => walks.ElementAtOrDefault(user?.GetActiveIndex(walkStartTasks, walkEndTasks) ?? -1) ?? defaultWalk;
+    public string GetWalkAnim(UserModel? user) =>
+        walks.ElementAtOrDefault(user?.GetActiveIndex(walkStartTasks, walkEndTasks) ?? -1) ?? defaultWalk;
 
     public override string ToString() => $"[CharactorConfigItem] ToString id = {id}, defaultWalk = {defaultWalk}";
 }

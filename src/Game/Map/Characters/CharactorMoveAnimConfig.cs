@@ -12,10 +12,14 @@ public sealed class CharactorMoveAnimConfig
         _items.Clear();
         foreach (var (_, row) in ConfigSheet.Rows("CharactorMoveAnimConfig", "[CharactorMoveAnimConfig] Init ObjectConfig"))
         {
-            var (id, item) = (row.GetString("id", ""), new CharactorMoveAnimConfigItem(row));
+            var id = row.GetString("id", "");
+            var item = new CharactorMoveAnimConfigItem(row);
             foreach (var anim in (string[])[item.walkAnim, item.runAnim, item.DecenStairsAnim, item.ClimbStairsAnim])
             {
-                if (anim.Length > 0 && !_items.TryAdd((id, anim), item)) GameDebug.LogError($"[CharactorMoveAnimConfig] {id} has \"{anim}\" in two rows.");
+                if (anim.Length > 0 && !_items.TryAdd((id, anim), item))
+                {
+                    GameDebug.LogError($"[CharactorMoveAnimConfig] {id} has \"{anim}\" in two rows.");
+                }
             }
         }
     }

@@ -6,7 +6,9 @@ public sealed class Chat
     /// <summary>Seconds for which somebody is silent after a remark.</summary>
     private const double Silence = 20;
 
-    /// <summary>What a bubble over a head may cover, in world units: half its width, and from where to where it reaches.</summary>
+    /// <summary>
+    /// What a bubble over a head may cover, in world units: half its width, and from where to where it reaches.
+    /// </summary>
     private const float HalfBubble = 3.2f, BubbleFoot = -0.3f, BubbleTop = 2;
 
     /// <summary>How long a remark is read: for each sign, and at least.</summary>
@@ -19,7 +21,9 @@ public sealed class Chat
     /// <summary>What he is about to say. It may still be cut short before anybody has heard it.</summary>
     private TalkItem? _unheard;
 
-    /// <summary>He is seen, has been silent, nobody else talks in the picture, and no face is where his bubble would be.</summary>
+    /// <summary>
+    /// He is seen, has been silent, nobody else talks in the picture, and no face is where his bubble would be.
+    /// </summary>
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
@@ -29,14 +33,16 @@ public sealed class Chat
 
     public void Note(MapCharactorObject person, TalkItem talk)
     {
-        (_speaker, _unheard) = (person, talk);
+        _speaker = person;
+        _unheard = talk;
         var now = _spokeAt[person.id] = World.Current.Clock.Now;
         var signs = talk.image.Length > 0 ? 0 : LangConfig.Current.GetLangByKey(talk.TextKey).Length;
         _readUntil = now + talk.delay + Math.Max(ShortestReading, signs * ReadingASign);
     }
 
     /// <summary>Somebody is still being read. His next action would close the bubble, so it waits.</summary>
-    public bool IsRead(MapCharactorObject person) => person == _speaker && World.Current.Clock.Now < _readUntil && !person.IsPuase();
+    public bool IsRead(MapCharactorObject person) =>
+        person == _speaker && World.Current.Clock.Now < _readUntil && !person.IsPuase();
 
     /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
     public void Step(MapManager map)
@@ -80,7 +86,13 @@ public sealed class Chat
         foreach (var (_, other) in map.People)
         {
             var way = other.Face - speaker.headRoot.Position;
-            if (other != speaker && other.Object.IsActive && Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop) return true;
+            if (other != speaker
+                && other.Object.IsActive
+                && Math.Abs(way.X) < HalfBubble
+                && way.Y is > BubbleFoot and < BubbleTop)
+            {
+                return true;
+            }
         }
 
         return false;

@@ -18,7 +18,8 @@ public sealed class ClickFeedbackConfig
         {
             var item = new ClickFeedbackItem(id, row);
             if (item.activeTasks.Count != item.unactiveTasks.Count)
-                GameDebug.LogError("[ClickFeedbackConfig] Init item.activeTasks.Count != item.unactiveTasks.Count. item = " + item);
+                GameDebug.LogError(
+                    "[ClickFeedbackConfig] Init item.activeTasks.Count != item.unactiveTasks.Count. item = " + item);
             if (!_items.TryAdd(item.objId, [item])) _items[item.objId].Add(item);
         }
 
@@ -36,7 +37,9 @@ public sealed class ClickFeedbackConfig
     public List<ClickFeedbackItem> GetItems(string objId, int clickCount, UserModel user)
     {
         if (!_items.TryGetValue(objId, out var rows)) return [];
-        var (check, start) = (_checkItemKeys.Add(objId), World.Current.Chance.Int(0, rows.Count));
-        return [.. rows.Skip(start).Concat(rows.Take(start)).Where(item => item.IsActive(check, user) && item.IsInClickCountArr(clickCount))];
+        var check = _checkItemKeys.Add(objId);
+        var start = World.Current.Chance.Int(0, rows.Count);
+        return [.. rows.Skip(start).Concat(rows.Take(start))
+            .Where(item => item.IsActive(check, user) && item.IsInClickCountArr(clickCount))];
     }
 }

@@ -24,7 +24,8 @@ public sealed class ClickFeedbackItem(string id, CustomJSONObject row)
     /// <param name="check">False repeats the last answer.</param>
     /// <param name="user">Whose home is shown.</param>
     public bool IsActive(bool check, UserModel user) => !check ? _isActive
-        : _isActive = user.IsActive(activeTasks, unactiveTasks) && (_unlockMaps.Length == 0 || _unlockMaps.Contains(user.CurrentMap.ToString()));
+        : _isActive = user.IsActive(activeTasks, unactiveTasks)
+            && (_unlockMaps.Length == 0 || _unlockMaps.Contains(user.CurrentMap.ToString()));
 
     /// <summary>A 0 between two counts means all between them, and at the end all above.</summary>
     public bool IsInClickCountArr(int count)
@@ -41,6 +42,7 @@ public sealed class ClickFeedbackItem(string id, CustomJSONObject row)
     }
 
     public override string ToString() =>
-        $"[ClickFeedbackItem] ToString id = {id}, objId = {objId}, cutsceneId = {_cutsceneIds.Length}, activeTasks = {activeTasks.Count}"
+        $"[ClickFeedbackItem] ToString "
+            + $"id = {id}, objId = {objId}, cutsceneId = {_cutsceneIds.Length}, activeTasks = {activeTasks.Count}"
         + $", unactiveTasks = {unactiveTasks.Count}, clickCounts = {_clickCounts.Length}, mutex = {mutex}, unlockMaps={_unlockMaps.Length}";
 }

@@ -27,7 +27,8 @@ public sealed class FloatingEmoji : Component
     {
         if (AssetUtility.InstantiatePrefab(TemplatePath)?.GetComponent<FloatingEmoji>() is not { } emoji) return null;
         emoji.Object.SetParent(actor.Object.Parent, false);
-        (emoji._followedTrans, emoji._state) = (actor.headRoot, State.Hided);
+        emoji._followedTrans = actor.headRoot;
+        emoji._state = State.Hided;
         return emoji;
     }
 
@@ -38,7 +39,11 @@ public sealed class FloatingEmoji : Component
 
     public void Show(FloatEmojiType emojiType, float showTime, Vector2 offset, float delay, bool loop)
     {
-        (_emojiType, _showTime, _offset, _delay, _loop) = (emojiType, showTime, new(offset, 0), delay, loop);
+        _emojiType = emojiType;
+        _showTime = showTime;
+        _offset = new(offset, 0);
+        _delay = delay;
+        _loop = loop;
         Object.SetActive(true);
         SetState(delay > 0 ? State.Delaying : State.Showing);
         OnLateUpdate(0);

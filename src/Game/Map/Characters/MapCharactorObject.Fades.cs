@@ -9,7 +9,8 @@ public sealed partial class MapCharactorObject
     private const double Glimpse = 0.1;
 
     /// <summary>Before the home has settled, the player has seen nobody standing anywhere.</summary>
-    private bool IsKnownToBeHere => Object.IsActive && BrumeEnvController.Current?.IsSettled == true && World.Clock.Now - _shownAt > Glimpse;
+    private bool IsKnownToBeHere =>
+        Object.IsActive && BrumeEnvController.Current?.IsSettled == true && World.Clock.Now - _shownAt > Glimpse;
 
     private double _shownAt;
 
@@ -34,8 +35,20 @@ public sealed partial class MapCharactorObject
     {
         var body = figure.Skeleton;
         if (body.Current() is not { } pose) return;
-        var place = new SceneObject("Likeness", Object.Parent) { Position = body.Object.Position, LocalScale = body.Object.LocalScale };
-        var likeness = new SkeletonRenderer { Skeleton = body.Skeleton, Skin = body.Skin, FlipX = body.FlipX, Tint = body.Tint, Order = GetComponent<SortingGroup>()!.Order };
+        var place = new SceneObject("Likeness", Object.Parent)
+        {
+            Position = body.Object.Position,
+            LocalScale = body.Object.LocalScale,
+        };
+        var likeness =
+            new SkeletonRenderer
+            {
+                Skeleton = body.Skeleton,
+                Skin = body.Skin,
+                FlipX = body.FlipX,
+                Tint = body.Tint,
+                Order = GetComponent<SortingGroup>()!.Order,
+            };
         place.AddComponent(likeness);
         likeness.Play(pose.Animation, true);
         likeness.Seek(pose.Time);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Somebody who lives on the map: he strolls from point to point, does something there, talks, and acts in scenes.</summary>
+/// <summary>
+/// Somebody who lives on the map: he strolls from point to point, does something there, talks, and acts in scenes.
+/// </summary>
 public sealed partial class MapCharactorObject : MapObject
 {
     public const string Heroine = "C1";
@@ -53,8 +55,12 @@ public sealed partial class MapCharactorObject : MapObject
 
     public override void SetSkin(int index)
     {
-        if (index == CurrentSkinIndex || index < 0 || figure.Skeleton.Skins.ElementAtOrDefault(index + 1) is not { } outfit) return;
-        (figure.Skeleton.Skin, CurrentSkinIndex) = (outfit.Name, index);
+        if (index == CurrentSkinIndex || index < 0 || figure.Skeleton.Skins.ElementAtOrDefault(index + 1) is not { } outfit)
+        {
+            return;
+        }
+        figure.Skeleton.Skin = outfit.Name;
+        CurrentSkinIndex = index;
     }
 
     /// <summary>Outside scenes and tutorials he may say something as he does it.</summary>
@@ -65,7 +71,11 @@ public sealed partial class MapCharactorObject : MapObject
         if (IsPuase() || CurrCutscene != null || CutsceneManager.IsBlocking) return;
         CloseBubbleAction();
         if (TutorialManager.Current?.Tutorial != null || !World.Single<Chat>().MaySpeak(this)) return;
-        if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk || TalkConfig.Current.WasJustSaid(talk)) return;
+        if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk
+            || TalkConfig.Current.WasJustSaid(talk))
+        {
+            return;
+        }
         World.Single<Chat>().Note(this, talk);
         if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, talk.TextKey, true, IsBubbleUsePadding());
         else headRoot.Bubble<ImaginationBubble>()?.Image(talk.delay, talk.image, false, IsBubbleUsePadding(), id);
@@ -89,7 +99,8 @@ public sealed partial class MapCharactorObject : MapObject
     public void SetWaterEffectVisiable(bool isVisible) => _waterEffect?.SetActive(isVisible);
 
     /// <param name="height">Of the surface over the floor, in world units.</param>
-    public void SetWaterEffectHeight(float height) => _waterEffect?.LocalPosition = figure.State == SwimAction ? swimWaterEffectPos : Ground.Up * height;
+    public void SetWaterEffectHeight(float height) =>
+        _waterEffect?.LocalPosition = figure.State == SwimAction ? swimWaterEffectPos : Ground.Up * height;
 
     public bool IsAnim(IEnumerable<string> names) => names.Any(figure.Is);
 
@@ -134,22 +145,31 @@ public sealed partial class MapCharactorObject : MapObject
     public void ChangeMapPoint()
     {
         _targetIdelPoints.Clear();
-        var (wantsBoss, nearest, least) = (LastMapPoint?.IsBoss() == true, (MapPoint?)null, float.MaxValue);
+        var wantsBoss = LastMapPoint?.IsBoss() == true;
+        var nearest = (MapPoint?)null;
+        var least = float.MaxValue;
         foreach (var point in MapManager.Current!.GetIdelPoints(id))
         {
             if (point == LastMapPoint || (wantsBoss && !point.IsBoss()) || !point.CanAction(true)) continue;
             if (point.IsBoss() != wantsBoss)
             {
                 _targetIdelPoints.Clear();
-                (wantsBoss, nearest, least) = (true, null, float.MaxValue);
+                wantsBoss = true;
+                nearest = null;
+                least = float.MaxValue;
             }
 
             var distance = Vector3.Distance(point.Object.Position, Object.Position);
             if (distance < Nearby) _targetIdelPoints.Add(point);
-            else if (distance < least) (nearest, least) = (point, distance);
+            else if (distance < least)
+            {
+                nearest = point;
+                least = distance;
+            }
         }
 
-        (_targetIdelPoints.Count > 0 ? _targetIdelPoints[World.Chance.Int(0, _targetIdelPoints.Count)] : nearest)?.TriggerAction(false);
+        (_targetIdelPoints.Count > 0 ? _targetIdelPoints[World.Chance.Int(0, _targetIdelPoints.Count)] : nearest)
+            ?.TriggerAction(false);
     }
 
     public override bool PauseOrResume(bool pause) => PauseOrResume(pause, true);

@@ -26,22 +26,27 @@ public sealed partial class MapManager
     /// <summary>Acts as soon as it can.</summary>
     public MapPoint? NextPoints { get; set; }
 
-    public WalkGrid Ways => field ??= new(HomePlan.Current.Areas.Where(area => area.Map == MapKey).Select(area => area.Plot).ToList() is [_, ..] plots
-        ? new(plots.Min(plot => plot.X) - Outskirts, plots.Min(plot => plot.Y) - Outskirts,
-            plots.Max(plot => plot.X + plot.Width) - plots.Min(plot => plot.X) + (2 * Outskirts),
-            plots.Max(plot => plot.Y + plot.Height) - plots.Min(plot => plot.Y) + (2 * Outskirts))
-        : new(0, 0, 1, 1));
+    public WalkGrid Ways =>
+        field ??= new(HomePlan.Current.Areas.Where(area => area.Map == MapKey).Select(area => area.Plot).ToList() is [_, ..] plots
+            ? new(plots.Min(plot => plot.X) - Outskirts, plots.Min(plot => plot.Y) - Outskirts,
+                plots.Max(plot => plot.X + plot.Width) - plots.Min(plot => plot.X) + (2 * Outskirts),
+                plots.Max(plot => plot.Y + plot.Height) - plots.Min(plot => plot.Y) + (2 * Outskirts))
+            : new(0, 0, 1, 1));
 
     public MapCharactorObject? GetMapCharactorObject(string id) => _charactors.GetValueOrDefault(id);
 
     public MapPoint? GetPoint(string id) => _mapPoints.GetValueOrDefault(id);
 
-    public List<MapPoint> GetIdelPoints(string charactorKey) => _idelPoints.GetValueOrDefault(charactorKey) ?? (_idelPoints[charactorKey] = []);
+    public List<MapPoint> GetIdelPoints(string charactorKey) =>
+        _idelPoints.GetValueOrDefault(charactorKey) ?? (_idelPoints[charactorKey] = []);
 
     /// <summary>These points act again and again, until a clicked one or a scene takes over.</summary>
-    public void LockMapPoints(IEnumerable<string> mapPointIds) => _lockMapPoints = [.. mapPointIds.Select(GetPoint).OfType<MapPoint>()];
+    public void LockMapPoints(IEnumerable<string> mapPointIds) =>
+        _lockMapPoints = [.. mapPointIds.Select(GetPoint).OfType<MapPoint>()];
 
-    /// <summary>Brings somebody onto the map, at one of his points if he has any. None where he is there already, or unknown.</summary>
+    /// <summary>
+    /// Brings somebody onto the map, at one of his points if he has any. None where he is there already, or unknown.
+    /// </summary>
     public MapCharactorObject? LoadCharactorModel(string key)
     {
         if (!CharactorConfig.Current.ContainsId(key) || _charactors.ContainsKey(key)) return null;
@@ -65,7 +70,8 @@ public sealed partial class MapManager
         if (MapKey == nameof(MapType.BeachParty)) return;
         var rows = ClickFeedbackConfig.Current.GetItems(id, _clicks.Count, User);
         var chosen = GetMapCharactorObject(id) is not { } person ? rows.FirstOrDefault()
-            : rows.Find(row => !row.mutex && person.IsAnim(row.actions)) ?? rows.Find(row => row.mutex && !person.IsAnim(row.actions));
+            : rows.Find(row => !row.mutex && person.IsAnim(row.actions))
+                ?? rows.Find(row => row.mutex && !person.IsAnim(row.actions));
         if (chosen != null) CutsceneManager.Current?.Play(chosen.RandomCutsceneId, CutsceneStartType.Feedback, false);
     }
 
@@ -99,7 +105,11 @@ public sealed partial class MapManager
     {
         foreach (var point in go.GetComponentsInChildren<MapPoint>())
         {
-            if (point.MapPointItem == null) GameDebug.LogError($" [MapManager]LoadDataOfGameObject: point.MapPointItem == null, id =  {point.id}, go.name = {go.Name}");
+            if (point.MapPointItem == null)
+            {
+                GameDebug.LogError(
+                    $" [MapManager]LoadDataOfGameObject: point.MapPointItem == null, id =  {point.id}, go.name = {go.Name}");
+            }
             if (point.MapPointItem == null || !_mapPoints.TryAdd(point.id, point)) continue;
             point.Reset();
             point.AddIdelPoints(this);
@@ -113,7 +123,10 @@ public sealed partial class MapManager
     {
         if (!IsSelfMap()) return;
         MapPointConfig.Current.OnUserTaskChanged();
-        foreach (var place in _mapPoints.Values.Where(point => point.IsUnlock()).SelectMany(point => point.places).ToList()) LoadCharactorModel(place.Id);
+        foreach (var place in _mapPoints.Values.Where(point => point.IsUnlock()).SelectMany(point => point.places).ToList())
+        {
+            LoadCharactorModel(place.Id);
+        }
     }
 
     private void InitCharactorPositions()

@@ -24,7 +24,12 @@ public sealed partial class MapManager
     {
         foreach (var (id, other) in _charactors)
         {
-            if ((other.CurrMapPoint != null || other.CurrCutscene != null) && !point.IsFor(id) && (Crowds(other, person, place) || Covers(other, person, place))) return true;
+            if ((other.CurrMapPoint != null || other.CurrCutscene != null)
+                && !point.IsFor(id)
+                && (Crowds(other, person, place) || Covers(other, person, place)))
+            {
+                return true;
+            }
         }
 
         return false;
@@ -33,23 +38,33 @@ public sealed partial class MapManager
     /// <summary>The middle of a picture that has somebody in it, and as many as possible of those who are near him.</summary>
     private Vector3 MiddleOfCompany(MapCharactorObject person)
     {
-        var (low, high) = (person.Object.Position, person.Object.Position);
-        foreach (var other in _charactors.Values.Where(other => other.Object.IsActive).OrderBy(other => Vector3.Distance(other.Object.Position, person.Object.Position)))
+        var low = person.Object.Position;
+        var high = person.Object.Position;
+        foreach (var other in _charactors.Values.Where(other => other.Object.IsActive)
+            .OrderBy(other => Vector3.Distance(other.Object.Position, person.Object.Position)))
         {
-            var (left, right) = (Vector3.Min(low, other.Object.Position), Vector3.Max(high, other.Object.Position));
-            if (right.X - left.X < CompanyWidth && right.Y - left.Y < CompanyHeight) (low, high) = (left, right);
+            var left = Vector3.Min(low, other.Object.Position);
+            var right = Vector3.Max(high, other.Object.Position);
+            if (right.X - left.X < CompanyWidth && right.Y - left.Y < CompanyHeight)
+            {
+                low = left;
+                high = right;
+            }
         }
 
         return ((low + high) / 2) + HalfAPerson;
     }
 
     private static bool Crowds(MapCharactorObject other, MapCharactorObject person, Vector2 place) =>
-        other != person && Vector2.Distance(other.Destination, place) < other.walker.Radius + person.walker.Radius && other.Object.ActiveSelf;
+        other != person
+            && Vector2.Distance(other.Destination, place) < other.walker.Radius + person.walker.Radius
+            && other.Object.ActiveSelf;
 
     private static bool Covers(MapCharactorObject other, MapCharactorObject person, Vector2 place)
     {
         if (other == person || !other.Object.ActiveSelf) return false;
-        var (here, there) = (Ground.At(place.X, place.Y), Ground.At(other.Destination.X, other.Destination.Y));
+        var here = Ground.At(place.X, place.Y);
+        var there = Ground.At(other.Destination.X, other.Destination.Y);
         if (MathF.Abs(here.X - there.X) > Width) return false;
         var (front, back) = here.Y < there.Y ? (person, other) : (other, person);
         return HeightOf(front) > MathF.Abs(here.Y - there.Y) + (HeightOf(back) * UpToTheChest);
@@ -61,11 +76,18 @@ public sealed partial class MapManager
     private void MakeRoom(MapCharactorObject person)
     {
         var (here, facing) = person.Stance;
-        if (person.IsMovingStatus() || !(IsCrowded(here, person, person.LastMapPoint) || (!person.figure.Is(Figure.Sit) && IsInAThing(here)))) return;
+        if (person.IsMovingStatus()
+            || !(IsCrowded(here, person, person.LastMapPoint) || (!person.figure.Is(Figure.Sit) && IsInAThing(here))))
+        {
+            return;
+        }
         for (var i = 0; i < 32; i++)
         {
             var place = here + (Ground.Towards(facing + (i * 45)) * StepAside * (1 + (i / 8)));
-            if (!Ways.IsFree(place) || IsCrowded(place, person, null) || (Ways.IsFree(here) && !Ways.IsInSight(here, place))) continue;
+            if (!Ways.IsFree(place) || IsCrowded(place, person, null) || (Ways.IsFree(here) && !Ways.IsInSight(here, place)))
+            {
+                continue;
+            }
             person.SetCurrMapPoint(null, false);
             person.MoveTo(new Stance(place, facing), null);
             return;
@@ -79,7 +101,10 @@ public sealed partial class MapManager
     {
         foreach (var (_, other) in _charactors)
         {
-            if (Crowds(other, person, place) && (shared == null || (other.CurrMapPoint ?? other.LastMapPoint) != shared)) return true;
+            if (Crowds(other, person, place) && (shared == null || (other.CurrMapPoint ?? other.LastMapPoint) != shared))
+            {
+                return true;
+            }
         }
 
         return false;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A spot where people gather. When it acts they walk to their places, do something there, and are let go again.</summary>
+/// <summary>
+/// A spot where people gather. When it acts they walk to their places, do something there, and are let go again.
+/// </summary>
 public sealed class MapPoint : Component
 {
     private readonly HashSet<MapCharactorObject> _finishMovingCharactor = [];
@@ -20,7 +22,8 @@ public sealed class MapPoint : Component
 
     private static MapManager Map => MapManager.Current!;
 
-    private IEnumerable<MapCharactorObject> People => places.Select(place => Map.GetMapCharactorObject(place.Id)).OfType<MapCharactorObject>();
+    private IEnumerable<MapCharactorObject> People =>
+        places.Select(place => Map.GetMapCharactorObject(place.Id)).OfType<MapCharactorObject>();
 
     /// <summary>In an area's file, a point's keys that begin with a capital are people: [x, z, facing].</summary>
     public static void Build(SceneObject root, AreaPlan area, DataNode point)
@@ -50,7 +53,8 @@ public sealed class MapPoint : Component
 
     /// <summary>The story has come to it, and its live event runs if it has one.</summary>
     public bool IsDue() => IsUnlock() && (MapPointItem is not { activeActivity: not ActivityType.Undefined and var needed }
-        || (ActivityManager.Instance.GetActivityStatus(needed) == ActivityStatus.Started && ActivityManager.Instance.GetIsResReady(needed)));
+        || (ActivityManager.Instance.GetActivityStatus(needed) == ActivityStatus.Started
+            && ActivityManager.Instance.GetIsResReady(needed)));
 
     /// <param name="checkMapPoint">False takes people away from other points.</param>
     public bool CanAction(bool checkMapPoint)
@@ -107,7 +111,8 @@ public sealed class MapPoint : Component
     public void StopAction()
     {
         if (!_isAction) return;
-        (_leftMActionCount, _isAction) = (0, false);
+        _leftMActionCount = 0;
+        _isAction = false;
         foreach (var person in People)
         {
             if (!_finishMovingCharactor.Contains(person)) person.MoveTo(null, null);
@@ -124,7 +129,13 @@ public sealed class MapPoint : Component
         if (_leftMActionCount < 1) return;
         foreach (var place in places)
         {
-            if (Map.GetMapCharactorObject(place.Id) is not { } person || person.IsPuase() || !person.IsFreeAnim(false) || World.Single<Chat>().IsRead(person)) return;
+            if (Map.GetMapCharactorObject(place.Id) is not { } person
+                || person.IsPuase()
+                || !person.IsFreeAnim(false)
+                || World.Single<Chat>().IsRead(person))
+            {
+                return;
+            }
         }
 
         NextAction();
@@ -132,7 +143,9 @@ public sealed class MapPoint : Component
 
     public void Reset()
     {
-        (_isAction, _cutscene, _leftMActionCount) = (false, null, 0);
+        _isAction = false;
+        _cutscene = null;
+        _leftMActionCount = 0;
         _finishMovingCharactor.Clear();
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The named points of the maps. What the tasks make of them is asked every frame, and so remembered until a task changes.</summary>
+/// <summary>
+/// The named points of the maps. What the tasks make of them is asked every frame, and so remembered until a task changes.
+/// </summary>
 public sealed class MapPointConfig
 {
     private readonly Dictionary<string, MapPointItem> _items = [];
@@ -38,6 +40,7 @@ public sealed class MapPointConfig
     private (bool IsActive, bool IsBoss) Judge(string key, UserModel user) =>
         _known.TryGetValue(key, out var known) ? known
         : _known[key] = GetItem(key) is { } item
-            ? (user.IsActive(item.activeTasks, item.unactiveTasks), item.bossStart.Count > 0 && user.IsActive(item.bossStart, item.bossEnd))
+            ? (user.IsActive(item.activeTasks, item.unactiveTasks),
+                item.bossStart.Count > 0 && user.IsActive(item.bossStart, item.bossEnd))
             : default;
 }

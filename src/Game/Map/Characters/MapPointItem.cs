@@ -32,7 +32,8 @@ public sealed class MapPointItem(string id, CustomJSONObject row)
     public int mMaxCount { get; } = row.GetInt("mMaxCount", 0);
 
     /// <summary>The live event that must be running.</summary>
-    public ActivityType activeActivity { get; } = Array.Find(Enum.GetValues<ActivityType>(), type => $"{type}" == row.GetString("activeActivity", ""));
+    public ActivityType activeActivity { get; } =
+        Array.Find(Enum.GetValues<ActivityType>(), type => $"{type}" == row.GetString("activeActivity", ""));
 
     public string RandomCutsceneId => GetRandomAction(CutsceneIds);
 
@@ -40,7 +41,8 @@ public sealed class MapPointItem(string id, CustomJSONObject row)
     public static string GetRandomAction(IReadOnlyList<string> actions) => StringUtil.GetRandomValue(actions) ?? "";
 
     public override string ToString() =>
-        $"[MapPointItem] ToString id = {id}, moveId = {mutexPoints.Count}, cutsceneId = {string.Concat(CutsceneIds.Select(scene => scene + "|"))}"
+        $"[MapPointItem] ToString id = {id}, moveId = {mutexPoints.Count}, cutsceneId = {string.Concat(
+            CutsceneIds.Select(scene => scene + "|"))}"
         + $", order = {order}, mMaxCount = {mMaxCount}, activeTasks = {activeTasks.Count}, unactiveTasks = {unactiveTasks.Count}";
 
     private static string[][] Groups(CustomJSONObject? list) =>

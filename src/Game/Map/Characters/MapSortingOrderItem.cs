@@ -14,7 +14,10 @@ public abstract class MapSortingOrderItem : Component
         get
         {
             if (CheckPositon() is var position && position != _checked && MapManager.Current is { } map)
-                (_checked, _currentOrder) = (position, HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(position)));
+            {
+                _checked = position;
+                _currentOrder = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(position));
+            }
             return _currentOrder + orderOffset;
         }
     }

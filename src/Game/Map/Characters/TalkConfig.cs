@@ -13,14 +13,19 @@ public sealed class TalkConfig
 
     public static TalkConfig Current => World.Current.Single<TalkConfig>();
 
-    public void Init() => _items = [.. ConfigSheet.Rows("TalkConfig", "[TalkConfig] Init Config").Select(row => new TalkItem(row.Id, row.Row))];
+    public void Init() =>
+        _items = [.. ConfigSheet.Rows("TalkConfig", "[TalkConfig] Init Config").Select(row => new TalkItem(row.Id, row.Row))];
 
     public TalkItem? GetItem(string key) => _items.Find(item => item.id == key);
 
     public TalkItem? GetTalkId(string objId, string action, string pointId)
     {
         var user = MapManager.Current?.User;
-        var fitting = _items.FindAll(item => item.objectId == objId && item.actions.Contains(action) && user?.IsActive(item.activeTasks, item.unactiveTasks) != false);
+        var fitting =
+            _items.FindAll(
+                item => item.objectId == objId
+                    && item.actions.Contains(action)
+                    && user?.IsActive(item.activeTasks, item.unactiveTasks) != false);
         var lines = fitting.FindAll(item => item.points.Contains(pointId));
         if (lines.Count == 0) lines = fitting.FindAll(item => item.points.Count == 0);
         if (lines.Count == 0) return null;

@@ -26,5 +26,6 @@ public sealed class TalkItem(string id, CustomJSONObject row)
     public IReadOnlyList<string> unactiveTasks { get; } = [.. JsonSets.Texts(row.Get("unactive"))];
 
     public override string ToString() =>
-        $"[TalkItem] ToString id = {id}, objectId = {objectId}, actions = {actions.Count}, points = {points.Count}, image = {image}, delay = {delay}";
+        $"[TalkItem] ToString "
+            + $"id = {id}, objectId = {objectId}, actions = {actions.Count}, points = {points.Count}, image = {image}, delay = {delay}";
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Water that people can wade and swim in. Its object lies on the surface, and has a <see cref="FloorTrigger"/>.</summary>
+/// <summary>
+/// Water that people can wade and swim in. Its object lies on the surface, and has a <see cref="FloorTrigger"/>.
+/// </summary>
 public sealed class WaterTrigger : Component
 {
     /// <summary>World units, where an area's file says nothing: it reaches the ankles.</summary>
@@ -11,7 +13,9 @@ public sealed class WaterTrigger : Component
     {
         if (water.Items is not [_, _, var width, var depth, ..]) throw water.Error("Water is [x, z, width, depth].");
         var size = new Vector2(width.Number, depth.Number);
-        root.LocalPosition = HomePlan.ToWorld(area.PlaceOf(water) + (size / 2)) + (Ground.Up * (water.Items.ElementAtOrDefault(4)?.Number * Ground.Metre ?? Shallow));
+        root.LocalPosition =
+            HomePlan.ToWorld(area.PlaceOf(water) + (size / 2))
+                + (Ground.Up * (water.Items.ElementAtOrDefault(4)?.Number * Ground.Metre ?? Shallow));
 
         // It takes feet to make rings, and not a shoulder over the edge.
         root.AddComponent(new FloorTrigger { Size = size, Radius = 0.01f - FloorBody.UsualRadius });

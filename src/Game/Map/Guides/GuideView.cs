@@ -29,7 +29,10 @@ public sealed class GuideView : Component
             && (UIBoxOverlay.Current?.lastUIBoxOverlayInfo is not { } box || anchor.IsBelow(box.Object));
         Group.Alpha = isSeen ? Math.Min(1, Group.Alpha + (delta / FadeSeconds)) : 0;
         Group.CatchesPointer = isSeen || LoadingTips.IsLoading;
-        _secondsLost = Group.CatchesPointer || UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.GetComponent<PopupPanel>() is { } and not MapUIInfo ? 0 : _secondsLost + delta;
+        _secondsLost = Group.CatchesPointer
+            || UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.GetComponent<PopupPanel>() is { } and not MapUIInfo
+            ? 0
+            : _secondsLost + delta;
         if (_secondsLost > Patience) Tutorial.Stop();
 
         var window = Object.GetUiRect().Size;
@@ -43,7 +46,10 @@ public sealed class GuideView : Component
         if (Tutorial.Target.OrNull()?.UiRect is { } target)
         {
             // A tall window has no room beside the target, but plenty above it.
-            if (isTall) place.Y = Math.Max(place.Y, ToLocal(new(0, target.WorldRect.Top)).Y + (((Words.Size.Y / 2) + Margin) * scale));
+            if (isTall)
+            {
+                place.Y = Math.Max(place.Y, ToLocal(new(0, target.WorldRect.Top)).Y + (((Words.Size.Y / 2) + Margin) * scale));
+            }
             else if (Covers(place, target.WorldRect, scale)) place.X = hand.X - (Offset.X * scale);
         }
 

@@ -106,7 +106,10 @@ public sealed class Tutorial : Component
 
     public void UpdateArrowImagePos()
     {
-        if (ArrowAnchor.Exists() && _children.TryGetValue(ArrowImage, out var arrow)) arrow.Position = ArrowAnchor.Position with { Z = Object.Position.Z };
+        if (ArrowAnchor.Exists() && _children.TryGetValue(ArrowImage, out var arrow))
+        {
+            arrow.Position = ArrowAnchor.Position with { Z = Object.Position.Z };
+        }
     }
 
     protected override void OnCreated()
@@ -125,7 +128,10 @@ public sealed class Tutorial : Component
 
     private void Execute(string holder)
     {
-        foreach (var step in _children.GetValueOrDefault(holder)?.GetComponentsInChildren<ProjectBaseEvent>(true).ToArray() ?? []) step.Execute();
+        foreach (var step in _children.GetValueOrDefault(holder)?.GetComponentsInChildren<ProjectBaseEvent>(true).ToArray() ?? [])
+        {
+            step.Execute();
+        }
     }
 
     /// <summary>Words and arrow go above the lifted target; the shade, which is the tutorial's own object, stays below.</summary>

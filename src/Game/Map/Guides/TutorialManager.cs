@@ -18,7 +18,8 @@ public sealed class TutorialManager : Component
     public static TutorialManager? Current => World.Current.TryGetSingle<TutorialManager>(out var manager) ? manager : null;
 
     /// <summary>No news may come between a tutorial and what it leads to.</summary>
-    public static bool HoldsNotices => Current is { } manager && (manager.Tutorial != null || manager.World.Clock.Now < manager._busyUntil);
+    public static bool HoldsNotices =>
+        Current is { } manager && (manager.Tutorial != null || manager.World.Clock.Now < manager._busyUntil);
 
     public required SceneObject tutorialIdsHolder { get; init; }
 
@@ -33,7 +34,12 @@ public sealed class TutorialManager : Component
     public Tutorial? Play(string tutorialName)
     {
         GameDebug.Log("TutorialManager called  name = " + tutorialName);
-        if (tutorialName.Length == 0 || AssetUtility.LoadAsset($"Tutorials/{tutorialName}.prefab") is not { } template || template.GetComponent<Tutorial>() == null) return null;
+        if (tutorialName.Length == 0
+            || AssetUtility.LoadAsset($"Tutorials/{tutorialName}.prefab") is not { } template
+            || template.GetComponent<Tutorial>() == null)
+        {
+            return null;
+        }
         var tutorial = template.Copy(Object).GetComponent<Tutorial>()!;
         tutorial.Play();
         return tutorial;
@@ -49,7 +55,8 @@ public sealed class TutorialManager : Component
     public void FinishATutorial(Tutorial tutorial)
     {
         GameDebug.Log("FinishATuorial called!!!");
-        var (name, next) = (tutorial.Object.Name, tutorial.readyTutorialName);
+        var name = tutorial.Object.Name;
+        var next = tutorial.readyTutorialName;
         RemoveTutorial(tutorial);
         EventManager.ExecuteEvent(TutorialFinishEvent, name);
         UpdateTutorialIds(Happening.TutorialFinishd, name);
@@ -58,7 +65,12 @@ public sealed class TutorialManager : Component
 
     public void RemoveTutorial(Tutorial tutorial)
     {
-        if (tutorial == Tutorial) (Tutorial, LastTutorialId, _busyUntil) = (null, tutorial.Object.Name, World.Clock.Now + Afterglow);
+        if (tutorial == Tutorial)
+        {
+            Tutorial = null;
+            LastTutorialId = tutorial.Object.Name;
+            _busyUntil = World.Clock.Now + Afterglow;
+        }
         tutorial.Object.Destroy();
     }
 
@@ -75,14 +87,18 @@ public sealed class TutorialManager : Component
     {
         World.SetSingle(this);
         _tutorialIds = tutorialIdsHolder.GetComponentsInChildren<TutorialId>().ToLookup(id => id.completeEventInfo.Key);
-        _tutorialTriggers = tutorialTriggersHolder.GetComponentsInChildren<TutorialTrigger>().ToLookup(trigger => trigger.triggerEventInfo.Key);
+        _tutorialTriggers =
+            tutorialTriggersHolder.GetComponentsInChildren<TutorialTrigger>().ToLookup(trigger => trigger.triggerEventInfo.Key);
         Subscriptions.Of(this)
-            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, (scene, _) => UpdateTutorialIds(Happening.CutsceneFinished, scene.Object.Name))
+            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent,
+                (scene, _) => UpdateTutorialIds(Happening.CutsceneFinished, scene.Object.Name))
             .On(BrumeEnvController.InitFinishedEvent, () => UpdateTutorialIds(Happening.BrumeEnvControllerInitFinish, ""))
-            .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, mode => UpdateTutorialIds(Happening.BrumeEvnControllerUpdated, mode.ToString()))
+            .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent,
+                mode => UpdateTutorialIds(Happening.BrumeEvnControllerUpdated, mode.ToString()))
             .On<string>(PopupPanel.UI_VIEW_SHOW_FINISHED, box => UpdateTutorialIds(Happening.UIViewShowDone, box))
             .On<string>(PopupPanel.UI_VIEW_SHOW_START, box => UpdateTutorialIds(Happening.UIViewShowStart, box))
-            .On(BrumeEnvController.MapChangeFinishedEvent, () => UpdateTutorialIds(Happening.MapChangeFinished, GameManager.Instance.User!.CurrentMap.ToString()))
+            .On(BrumeEnvController.MapChangeFinishedEvent,
+                () => UpdateTutorialIds(Happening.MapChangeFinished, GameManager.Instance.User!.CurrentMap.ToString()))
             .Until(World.RemoveSingle<TutorialManager>);
     }
 }

@@ -35,10 +35,17 @@ public class TutorialedObj : Component
     {
         if (_cachedTargetInfo != null) return;
         var own = GetComponent<SortingGroup>();
-        var group = own ?? (Object.GetComponentInParent<Canvas>() != null ? Object.AddComponent<Canvas>() : Object.AddComponent<SortingGroup>());
+        var group = own
+            ?? (Object.GetComponentInParent<Canvas>() != null
+                ? Object.AddComponent<Canvas>()
+                : Object.AddComponent<SortingGroup>());
         var way = BrumeEnvController.Current?.mapCamera.camera.Object.Position.Z + TutorZ - Object.Position.Z ?? 0;
-        _cachedTargetInfo = new(group, own == null, group.Enabled, group.StandsAlone, group.SortingLayer, group.Order, new(0, 0, way));
-        (group.Enabled, group.StandsAlone, group.SortingLayer, group.Order) = (true, true, Layer, 0);
+        _cachedTargetInfo =
+            new(group, own == null, group.Enabled, group.StandsAlone, group.SortingLayer, group.Order, new(0, 0, way));
+        group.Enabled = true;
+        group.StandsAlone = true;
+        group.SortingLayer = Layer;
+        group.Order = 0;
         Object.Position += _cachedTargetInfo.posChanged;
     }
 
@@ -47,7 +54,13 @@ public class TutorialedObj : Component
         if (_cachedTargetInfo is not var (group, isAdded, wasEnabled, stoodAlone, layer, order, posChanged)) return;
         _cachedTargetInfo = null;
         if (isAdded) group.Remove();
-        else (group.Enabled, group.StandsAlone, group.SortingLayer, group.Order) = (wasEnabled, stoodAlone, layer, order);
+        else
+        {
+            group.Enabled = wasEnabled;
+            group.StandsAlone = stoodAlone;
+            group.SortingLayer = layer;
+            group.Order = order;
+        }
         Object.Position -= posChanged;
     }
 
@@ -57,5 +70,6 @@ public class TutorialedObj : Component
     }
 
     private sealed record CachedTargetInfo(
-        SortingGroup group, bool canvasOrGroupIsAdded, bool canvasIOrGroupsActive, bool overrideSorting, string sortingLayerName, int sortingOrder, Vector3 posChanged);
+        SortingGroup group, bool canvasOrGroupIsAdded, bool canvasIOrGroupsActive,
+        bool overrideSorting, string sortingLayerName, int sortingOrder, Vector3 posChanged);
 }

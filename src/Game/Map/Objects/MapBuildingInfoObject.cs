@@ -11,7 +11,9 @@ public sealed class MapBuildingInfoObject : MapMarker
 
     public required SceneObject finished { get; init; }
 
-    /// <summary>Over the clock of a free build, which stays when its time is up: the builder calls. None where a build costs something.</summary>
+    /// <summary>
+    /// Over the clock of a free build, which stays when its time is up: the builder calls. None where a build costs something.
+    /// </summary>
     public required SceneObject? call { get; init; }
 
     private TaskInfo? Task => MapManager.Current?.User.GetTaskInfo(id);
@@ -48,7 +50,9 @@ public sealed class MapBuildingInfoObject : MapMarker
 
     private void UpdateActive()
     {
-        var isShown = BrumeEnvController.Current?.Status == BrumeEnvStatus.Normal && !UIBoxOverlay.HasBox() && Task?.Status == TaskStatus.Build;
+        var isShown = BrumeEnvController.Current?.Status == BrumeEnvStatus.Normal
+            && !UIBoxOverlay.HasBox()
+            && Task?.Status == TaskStatus.Build;
         Object.SetActive(isShown);
         if (isShown) UpdateView();
     }

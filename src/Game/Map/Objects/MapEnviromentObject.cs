@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A thing with one look for each stage and style, below its child "Skins". Holding it opens the choice of styles.</summary>
+/// <summary>
+/// A thing with one look for each stage and style, below its child "Skins". Holding it opens the choice of styles.
+/// </summary>
 public class MapEnviromentObject : MapObject
 {
     private const float CopyLingers = 0.5f;
@@ -41,14 +43,16 @@ public class MapEnviromentObject : MapObject
         if (index != CurrentSkinIndex)
         {
             CurrSkin?.SetActive(false);
-            (CurrSkin, CurrentSkinIndex) = (GetSkin(index) ?? LoadSkin(index), index);
+            CurrSkin = GetSkin(index) ?? LoadSkin(index);
+            CurrentSkinIndex = index;
         }
 
         CurrSkin?.SetActive(isShown && _assembling == null);
         _collider?.SetActive(IsSeen);
     }
 
-    public override void PlayAnim(string animName, bool loop, float startTime) => _skinHolder?.PlayAnim(animName, loop, startTime);
+    public override void PlayAnim(string animName, bool loop, float startTime) =>
+        _skinHolder?.PlayAnim(animName, loop, startTime);
 
     /// <param name="isZuZhuangDongHua">True builds it up from its parts, where it has any.</param>
     public void PlayChangeSkinAnim(bool isZuZhuangDongHua = false)

@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>The mark over a piece of furniture: in the edit mode where its style can be changed, on a visit where the player lacks that style.</summary>
+/// <summary>
+/// The mark over a piece of furniture: in the edit mode where its style can be changed, on a visit where the player lacks that
+/// style.
+/// </summary>
 public sealed class MapIndicatorObject : MapMarker
 {
     private SceneObject? _activeView;
@@ -36,7 +39,11 @@ public sealed class MapIndicatorObject : MapMarker
         if (!SkinConfig.Current.CanEdit(id)) return false;
         var status = map.User.GetSkinStatus(id);
         var bodies = (SkinConfig.Current.GetItem(id, status.CurrSkin)?.objs ?? []).Select(map.GetMapEnviromentObject);
-        if (!bodies.Any(body => body is { CurrSkin: not null, MapObjectItem.isNoumenonObj: true } && body.MapObjectItem.IsShow(map.User))) return false;
+        if (!bodies.Any(
+            body => body is { CurrSkin: not null, MapObjectItem.isNoumenonObj: true } && body.MapObjectItem.IsShow(map.User)))
+        {
+            return false;
+        }
         editorIconSpr.Sprite ??= AssetUtility.CreateEditorViewIcon(SkinConfig.Current.GetItems(id)[0].editorIcon);
         editorIconSpr.Object.SetActive(!status.HasNewSkins);
         editorNoticeSpr.Object.SetActive(status.HasNewSkins);
@@ -55,7 +62,11 @@ public sealed class MapIndicatorObject : MapMarker
         }
 
         if (_activeView == noticeViewObj) EventManager.ExecuteEvent(MapUIVisit.FoundUnlockSkinEvent, id);
-        else (_noticeBubble = Object.Bubble<NoticeBubble>())?.Speak(0, LangConfig.Current.GetLangByKey($"skin.got.failed.visit.{ShownStyle?.unlockByVisit}"), true, false);
+        else
+        {
+            (_noticeBubble = Object.Bubble<NoticeBubble>())
+                ?.Speak(0, LangConfig.Current.GetLangByKey($"skin.got.failed.visit.{ShownStyle?.unlockByVisit}"), true, false);
+        }
         effect.HideAnim();
     }
 
@@ -82,7 +93,10 @@ public sealed class MapIndicatorObject : MapMarker
         if (_noticeBubble.Exists() && _noticeBubble.target == Object) _noticeBubble.Stop();
         _noticeBubble = null;
         if (!IsActive()) return;
-        foreach (var view in (SceneObject[])[editorViewObj, noticeViewObj, unlockNoticeViewObj]) view.SetActive(view == _activeView);
+        foreach (var view in (SceneObject[])[editorViewObj, noticeViewObj, unlockNoticeViewObj])
+        {
+            view.SetActive(view == _activeView);
+        }
         if (active) effect.ShowAnim();
         else effect.HideAnim();
     }

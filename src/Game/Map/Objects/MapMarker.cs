@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Something that floats over the map, grows as the camera goes back, and can be clicked. Its object's name is its id.</summary>
+/// <summary>
+/// Something that floats over the map, grows as the camera goes back, and can be clicked. Its object's name is its id.
+/// </summary>
 public abstract class MapMarker : Component
 {
     private const float MinScale = 1, MaxScale = 2;
@@ -19,6 +21,9 @@ public abstract class MapMarker : Component
 
     private void OnOrthographicUpdate()
     {
-        if (MapManager.Current?.mapCamera is { } camera) Object.LocalScale = new(float.Lerp(MinScale, MaxScale, camera.CurrOrthographicSizePercent()));
+        if (MapManager.Current?.mapCamera is { } camera)
+        {
+            Object.LocalScale = new(float.Lerp(MinScale, MaxScale, camera.CurrOrthographicSizePercent()));
+        }
     }
 }

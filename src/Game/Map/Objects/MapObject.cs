@@ -41,7 +41,10 @@ public abstract class MapObject : Component
     {
         if (_startPressTime is not { } start) return;
         if (!CanPress()) CancelPress();
-        else if (World.Clock.Unscaled - start > GameConfig.MAP_EDITORHOLD_BASE) OnHoldPress((float)(World.Clock.Unscaled - start));
+        else if (World.Clock.Unscaled - start > GameConfig.MAP_EDITORHOLD_BASE)
+        {
+            OnHoldPress((float)(World.Clock.Unscaled - start));
+        }
     }
 
     public bool IsPress() => _startPressTime != null;

@@ -26,7 +26,11 @@ public sealed class MapObjectConfig
 
     /// <summary>One copy of what everything in the rooms shows for the running player.</summary>
     public List<PoolObjConfig> GetObjectPoolObjConfigs() => [.. _items.Values.Where(item => item.areaId.Length > 0)
-        .Select(item => new PoolObjConfig(item.SkinPath(item.Skin(GameManager.Instance.User)), 1) { resource = PoolObjectResource.AssetsBundle })];
+        .Select(
+            item => new PoolObjConfig(item.SkinPath(item.Skin(GameManager.Instance.User)), 1)
+            {
+                resource = PoolObjectResource.AssetsBundle,
+            })];
 
     public void AddItemsSpecialActiveCount(IEnumerable<string> itemKeys) => Count(itemKeys, 1);
 

@@ -12,9 +12,12 @@ public sealed class MapObjectItem(string id, CustomJSONObject row)
 
     /// <summary>Each group of tasks takes it one stage further.</summary>
     public IReadOnlyList<string[]> activeTasks { get; } =
-        [.. (row.Get("active")?.list ?? []).Select(group => group?.list != null ? JsonSets.Texts(group).ToArray() : [group?.s ?? ""])];
+        [.. (row.Get("active")?.list ?? [])
+            .Select(group => group?.list != null ? JsonSets.Texts(group).ToArray() : [group?.s ?? ""])];
 
-    /// <summary>It is seen from the end of one of these until the end of the task at the same place in <see cref="hideTasks"/>.</summary>
+    /// <summary>
+    /// It is seen from the end of one of these until the end of the task at the same place in <see cref="hideTasks"/>.
+    /// </summary>
     public IReadOnlyList<string> showTasks { get; } = [.. JsonSets.Texts(row.Get("show"))];
 
     public IReadOnlyList<string> hideTasks { get; } = [.. JsonSets.Texts(row.Get("hide"))];
@@ -66,11 +69,13 @@ public sealed class MapObjectItem(string id, CustomJSONObject row)
     {
         bool IsDone(string task) => task != before && user.IsActive(task);
         return !IsHeldBack
-            && (showTasks.Count == 0 || showTasks.Zip(hideTasks).Any(span => IsDone(span.First) && (span.Second.Length == 0 || !IsDone(span.Second))));
+            && (showTasks.Count == 0
+                || showTasks.Zip(hideTasks).Any(span => IsDone(span.First) && (span.Second.Length == 0 || !IsDone(span.Second))));
     }
 
     public override string ToString() =>
-        $"[MapObjectItem] ToString id = {id}, activeTask = {activeTasks.Count}, clickSound = {clickSound}, clickAnim = {clickAnim}"
+        $"[MapObjectItem] ToString "
+            + $"id = {id}, activeTask = {activeTasks.Count}, clickSound = {clickSound}, clickAnim = {clickAnim}"
         + $", clickPointId = {clickPointId}, skinId = {skinId}, skinAnim = {skinAnim}, areaId = {areaId}, special = {special}"
         + $", specialActiveCount = {specialActiveCount}";
 }

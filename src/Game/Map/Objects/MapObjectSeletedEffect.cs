@@ -14,14 +14,17 @@ public sealed class MapObjectSeletedEffect : Component
         if (look == null) return;
         Cancel(look);
         var effect = look.GetOrAddComponent<MapObjectSeletedEffect>();
-        (effect._parts, effect._time, effect.Enabled) = ([.. look.GetComponentsInChildren<Renderer>().Select(part => (part, part.Tint))], 0, true);
+        effect._parts = [.. look.GetComponentsInChildren<Renderer>().Select(part => (part, part.Tint))];
+        effect._time = 0;
+        effect.Enabled = true;
     }
 
     public static void Cancel(SceneObject? look)
     {
         if (look?.GetComponent<MapObjectSeletedEffect>() is not { } effect) return;
         foreach (var (drawn, before) in effect._parts) drawn.Tint = before;
-        (effect._parts, effect.Enabled) = ([], false);
+        effect._parts = [];
+        effect.Enabled = false;
     }
 
     protected override void OnUpdate(float delta)

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Moves whatever look a thing wears: "shake" for a click, "change" for a new style, or an animation of its skeleton.</summary>
+/// <summary>
+/// Moves whatever look a thing wears: "shake" for a click, "change" for a new style, or an animation of its skeleton.
+/// </summary>
 public sealed class MapSkinAnim : Component
 {
     private static readonly (float Seconds, Vector2 Offset, Vector2 Scale)[] Shake =
@@ -42,8 +44,14 @@ public sealed class MapSkinAnim : Component
     public void Recover()
     {
         Object.StopAllActions();
-        (CurrAnimName, Object.LocalPosition, Object.LocalScale) = ("", _pos, _scale);
+        CurrAnimName = "";
+        Object.LocalPosition = _pos;
+        Object.LocalScale = _scale;
     }
 
-    protected override void OnCreated() => (_pos, _scale) = (Object.LocalPosition, Object.LocalScale);
+    protected override void OnCreated()
+    {
+        _pos = Object.LocalPosition;
+        _scale = Object.LocalScale;
+    }
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A thing that a click switches on and off, such as a lamp. Its looks are skeletons with the four animations named here.</summary>
+/// <summary>
+/// A thing that a click switches on and off, such as a lamp. Its looks are skeletons with the four animations named here.
+/// </summary>
 public sealed class MapSwitchObject : MapEnviromentObject
 {
     private SkeletonRenderer? _currSkeletonAnimation;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The smallest panel that a map can have: the next level's number, and a way to play it. It knows no bonus levels.</summary>
+/// <summary>
+/// The smallest panel that a map can have: the next level's number, and a way to play it. It knows no bonus levels.
+/// </summary>
 public sealed class MapMain : Component
 {
     private int _level = 1;

@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>The box whose tabs hold the tasks, the neighbours and the album. It is there exactly while the map is in the mode of one of them.</summary>
+/// <summary>
+/// The box whose tabs hold the tasks, the neighbours and the album. It is there exactly while the map is in the mode of one of
+/// them.
+/// </summary>
 public sealed class MapUIInfo : PopupPanel, UICacheInfo
 {
     public const string NeighboursTask = "T_EntranceMeettheNeighbors";
@@ -36,7 +39,9 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
         mapUIs[Math.Max(0, _activeIndex)].Hide(seconds, status, cutscene, type);
     }
 
-    /// <summary>The back button comes in where the button that opens the box was, and must not take the second half of a double click.</summary>
+    /// <summary>
+    /// The back button comes in where the button that opens the box was, and must not take the second half of a double click.
+    /// </summary>
     public void OnBackClick()
     {
         if (!_blockEscape && !backButton.IsShowAction) Hide(BrumeEnvStatus.Normal, "", CutsceneStartType.None);
@@ -106,7 +111,9 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
         _activeIndex = Array.FindIndex(mapUIs, panel => panel.brumeEnvStatus == status);
         for (var i = 0; i < toggles.Length; i++)
         {
-            toggles[i].Object.SetActive(i == _activeIndex || mapUIs[i].brumeEnvStatus != BrumeEnvStatus.Social || GameManager.Instance.User!.IsActive(NeighboursTask));
+            toggles[i].Object.SetActive(i == _activeIndex
+                || mapUIs[i].brumeEnvStatus != BrumeEnvStatus.Social
+                || GameManager.Instance.User!.IsActive(NeighboursTask));
         }
 
         toggles[_activeIndex].SetSilently(true);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>What the player has before him at home: Play, the tasks, settings and the edit mode. It makes way for every box.</summary>
+/// <summary>
+/// What the player has before him at home: Play, the tasks, settings and the edit mode. It makes way for every box.
+/// </summary>
 public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
 {
     private bool _hasBox;
@@ -44,7 +46,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         if (BrumeEnvController.Current is not { IsSettled: false }) Array.ForEach(effects, static effect => effect.ShowAnim());
     }
 
-    public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type) => Hide(PlayHideAnimation(), status, cutscene, type);
+    public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type) =>
+        Hide(PlayHideAnimation(), status, cutscene, type);
 
     public void OnHomeClick()
     {
@@ -57,7 +60,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     {
         if (!IsReady) return;
         if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
-        PopupPanelManager.Current?.ShowStartBox(GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, onLoadFailed: Show);
+        PopupPanelManager.Current?.ShowStartBox(
+            GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, onLoadFailed: Show);
         if (!IsHideAnimation()) PlayHideAnimation();
     }
 
@@ -97,7 +101,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         base.OnCreated();
     }
 
-    protected override void OnUpdate(float delta) => newMessageAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
+    protected override void OnUpdate(float delta) =>
+        newMessageAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
 
     private bool IsShowAnimation() => Array.Exists(effects, static effect => effect.IsShowAction);
 
@@ -112,7 +117,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         newMapSign.SetActive(BrumeEnvController.newOpenMap.Length > 0);
         giftSign.SetActive(User.StarInfo.HasGift);
         levelGiftSign.SetActive(StarGift.IsReady(User));
-        taskSign.SetActive(User.GetTasks(TaskStatus.Active).Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)
+        taskSign.SetActive(User.GetTasks(TaskStatus.Active)
+            .Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)
             || User.GetTasks(TaskStatus.Build).Exists(id => User.GetTaskInfo(id).SpeedUpCost == 0));
     }
 

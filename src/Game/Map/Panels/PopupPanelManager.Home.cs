@@ -7,8 +7,9 @@ public sealed partial class PopupPanelManager
 
     public void HideAddStarBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<AddStarBox>(popup, closeType);
 
-    public void ShowTimeSpeedUpBox(string taskId, PopupPanelWayType wayType, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
-        Show<TimeSpeedUpBox>(taskId, wayType, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);
+    public void ShowTimeSpeedUpBox(
+        string taskId, PopupPanelWayType wayType, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
+            Show<TimeSpeedUpBox>(taskId, wayType, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);
 
     public void HideTimeSpeedUpBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<TimeSpeedUpBox>(popup, closeType);
 

@@ -11,7 +11,9 @@ public sealed class AreaPlan
 
     public AreaPlan(string id, DataNode root)
     {
-        (Id, Root) = (id, root.Only("map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers"));
+        Id = id;
+        Root = root.Only(
+            "map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers");
         Map = root["map"]?.Text ?? throw root.Error("An area names its \"map\".");
         Plot = RectOf(root["plot"] ?? throw root.Error("An area needs a \"plot\"."), default);
         Things = [.. (root["objects"]?.Members ?? []).Select(thing => new PlanThing(thing.Key, thing.Value, Corner))];
@@ -48,7 +50,9 @@ public sealed class AreaPlan
     {
         var ranks = new int[places.Count];
         int Of(int i) => ranks[i] > 0 ? ranks[i]
-            : ranks[i] = 1 + Enumerable.Range(0, places.Count).Where(j => j != i && IsBehind(places[j], places[i])).Select(Of).DefaultIfEmpty().Max();
+            : ranks[i] =
+                1 + Enumerable.Range(0, places.Count).Where(j => j != i && IsBehind(places[j], places[i]))
+                    .Select(Of).DefaultIfEmpty().Max();
         return [.. Enumerable.Range(0, places.Count).Select(Of)];
     }
 
@@ -63,7 +67,10 @@ public sealed class AreaPlan
         var order = Order;
         for (var i = 0; i < Things.Count; i++)
         {
-            if (Things[i].Footprint is { } foot && IsBehind(foot, new(place.X, place.Y, 0, 0))) order = Math.Max(order, Things[i].Order);
+            if (Things[i].Footprint is { } foot && IsBehind(foot, new(place.X, place.Y, 0, 0)))
+            {
+                order = Math.Max(order, Things[i].Order);
+            }
         }
 
         return order + 2;
@@ -81,7 +88,10 @@ public sealed class AreaPlan
         foreach (var thing in standing)
         {
             var foot = thing.Footprint!.Value;
-            if (foot.X < Plot.X || foot.Y < Plot.Y || foot.X + foot.Width > Plot.X + Plot.Width || foot.Y + foot.Height > Plot.Y + Plot.Height)
+            if (foot.X < Plot.X
+                || foot.Y < Plot.Y
+                || foot.X + foot.Width > Plot.X + Plot.Width
+                || foot.Y + foot.Height > Plot.Y + Plot.Height)
                 throw thing.Node.Error($"{thing.Id} stands outside its plot.");
             if (standing.Find(other => other != thing && Overlap(foot, other.Footprint!.Value)) is { } crowded)
                 throw thing.Node.Error($"{thing.Id} overlaps {crowded.Id}. Move one, or put it \"on\" the other.");
@@ -96,7 +106,8 @@ public sealed class AreaPlan
 
         foreach (var thing in Things.Where(thing => thing.Host.Length > 0))
         {
-            var host = Things.FirstOrDefault(host => host.Id == thing.Host) ?? throw thing.Node.Error($"Nothing here is called {thing.Host}.");
+            var host = Things.FirstOrDefault(host => host.Id == thing.Host)
+                ?? throw thing.Node.Error($"Nothing here is called {thing.Host}.");
             thing.Order = host.Order + 1;
         }
     }

@@ -17,9 +17,10 @@ public readonly record struct HidingSpot(string Map, Vector2 Place, bool IsEasy)
         var hiding = HomePlan.Current.Maps.GetValueOrDefault(map)?["hiding"]?.Only("easy", "hard");
         return [.. Read("easy", true), .. Read("hard", false)];
 
-        IEnumerable<HidingSpot> Read(string key, bool isEasy) => (hiding?[key]?.Items ?? []).Select(place => place.Items is [var x, var z]
-            ? new HidingSpot(map, new(x.Number, z.Number), isEasy)
-            : throw place.Error("A hiding spot is [x, z]."));
+        IEnumerable<HidingSpot> Read(string key, bool isEasy) =>
+            (hiding?[key]?.Items ?? []).Select(place => place.Items is [var x, var z]
+                ? new HidingSpot(map, new(x.Number, z.Number), isEasy)
+                : throw place.Error("A hiding spot is [x, z]."));
     }
 
     public static void PlantCovers(SceneObject scenery, string map)

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// The files of content/home: one for each map, with its surroundings, and one for each area. The game makes templates, the drawing
-/// order and the ways to walk from them; the content build makes the rows of the tables.
+/// The files of content/home: one for each map, with its surroundings, and one for each area. The game makes templates, the
+/// drawing order and the ways to walk from them; the content build makes the rows of the tables.
 /// </summary>
 public sealed class HomePlan
 {
@@ -15,8 +15,14 @@ public sealed class HomePlan
         var animals = files.ToLookup(file => file.Name.StartsWith(AnimalPlan.Folder, StringComparison.Ordinal));
         foreach (var (name, root) in animals[false])
         {
-            if (Enum.TryParse<MapType>(name, out _)) Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places", "hiding");
-            else _areas.Add(new(name, root));
+            if (Enum.TryParse<MapType>(name, out _))
+            {
+                Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places", "hiding");
+            }
+            else
+            {
+                _areas.Add(new(name, root));
+            }
         }
 
         Vector2? CornerOf(string place) => Maps.ContainsKey(place) ? Vector2.Zero : _areas.Find(area => area.Id == place)?.Corner;
@@ -62,7 +68,9 @@ public sealed class HomePlan
     /// <summary>The stages and styles that a thing can show.</summary>
     public IEnumerable<int> IndexesOf(PlanThing thing)
     {
-        var styles = _areas.SelectMany(area => area.Things).FirstOrDefault(owner => owner.Id == (thing.Wears.Length > 0 ? thing.Wears : thing.SkinId))?.Prices.Count ?? 0;
+        var styles =
+            _areas.SelectMany(area => area.Things)
+                .FirstOrDefault(owner => owner.Id == (thing.Wears.Length > 0 ? thing.Wears : thing.SkinId))?.Prices.Count ?? 0;
         if (thing.Ribbons.Count > 0) styles = thing.Ribbons.Count;
         var stages = thing.Tasks("built").Count;
         return [.. Enumerable.Range(-stages, stages), .. styles > 0 ? Enumerable.Range(1, styles) : [0]];
@@ -76,7 +84,10 @@ public sealed class HomePlan
         {
             if (area.Map != map) continue;
             if (area.Plot.Contains(place)) return area.OrderAt(place);
-            if (AreaPlan.IsBehind(area.Plot, new(place.X, place.Y, 0, 0))) order = Math.Max(order, area.Order + AreaPlan.OrdersOfAPlot - 2);
+            if (AreaPlan.IsBehind(area.Plot, new(place.X, place.Y, 0, 0)))
+            {
+                order = Math.Max(order, area.Order + AreaPlan.OrdersOfAPlot - 2);
+            }
         }
 
         return order;
@@ -84,6 +95,7 @@ public sealed class HomePlan
 
     private sealed class Loaded
     {
-        public HomePlan Plan { get; } = new(AssetStore.Current.ReadBundle(Folder).Select(file => (file.Name, DataNode.Parse(file.Bytes, file.Name))));
+        public HomePlan Plan { get; } =
+            new(AssetStore.Current.ReadBundle(Folder).Select(file => (file.Name, DataNode.Parse(file.Bytes, file.Name))));
     }
 }

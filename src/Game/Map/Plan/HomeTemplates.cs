@@ -6,7 +6,9 @@ public sealed class HomeTemplates : TemplateBook
     /// <summary>What flies, and what stands before all plots.</summary>
     public const int InFront = 10000;
 
-    /// <summary>What belongs to the lawn reaches far from its place, so it lies below all other scenery. The lowest stands last.</summary>
+    /// <summary>
+    /// What belongs to the lawn reaches far from its place, so it lies below all other scenery. The lowest stands last.
+    /// </summary>
     private static readonly string[] Lawn = ["grass", "grass_thin", "grass_thick", "fairground", "stripe", "stripe_short"];
 
     /// <summary>A visitor sees a little more at first, to spot what there is to find.</summary>
@@ -17,7 +19,10 @@ public sealed class HomeTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register(MapManager.CharactorsPath, static _ => { });
-        foreach (var (map, root) in HomePlan.Current.Maps) templates.Register(BrumeEnvController.TemplateOf(map), thing => BuildMap(thing, map, root));
+        foreach (var (map, root) in HomePlan.Current.Maps)
+        {
+            templates.Register(BrumeEnvController.TemplateOf(map), thing => BuildMap(thing, map, root));
+        }
         foreach (var area in HomePlan.Current.Areas)
         {
             templates.Register(AreaItem.UnlockResourcePath(area.Id), root => BuildArea(root, area));
@@ -26,7 +31,8 @@ public sealed class HomeTemplates : TemplateBook
             {
                 // A room holds its stages; of the styles only those are made that somebody looks at.
                 foreach (var style in HomePlan.Current.IndexesOf(thing).Where(index => index > 0))
-                    templates.Register(MapObjectItem.SkinPath(area.Id, thing.Id, style), root => AddLook(root, area, thing, style));
+                    templates.Register(
+                        MapObjectItem.SkinPath(area.Id, thing.Id, style), root => AddLook(root, area, thing, style));
             }
         }
     }
@@ -36,14 +42,18 @@ public sealed class HomeTemplates : TemplateBook
         AnimalTemplates.AddAreas(root, mapName);
         var view = map["view"]!.Items.Select(side => side.Number).ToArray();
         var scenery = new SceneObject("Scenery", root);
-        foreach (var (key, layer, usualOrder) in ((string, string, int)[])[("behind", FloorLayer, -1), ("before", "Default", InFront - 1)])
+        foreach (var (key, layer, usualOrder) in ((string, string, int)[])[
+            ("behind", FloorLayer, -1), ("before", "Default", InFront - 1)])
         {
             foreach (var thing in map[key]?.Items ?? [])
             {
                 var name = thing.Items[0].Text;
                 var look = name.Contains('/') ? $"{HomePlan.Folder}/{name}" : $"{HomePlan.Folder}/outside/{name}";
                 var order = usualOrder - 1 - Array.IndexOf(Lawn, name);
-                new SceneObject(Path.GetFileName(name), scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
+                new SceneObject(Path.GetFileName(name), scenery)
+                {
+                    LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number),
+                }
                     .AddComponent<Component>(AssetStore.Current.HasSkeleton(look)
                         ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
                         : new SpriteRenderer(AssetStore.Current.Sprite(look)) { SortingLayer = layer, Order = order });
@@ -90,7 +100,10 @@ public sealed class HomeTemplates : TemplateBook
 
         AnimalTemplates.AddAreas(root, area.Id);
         foreach (var water in area.Root["water"]?.Items ?? []) WaterTrigger.Build(new("Water", root), area, water);
-        foreach (var thing in area.Things.Where(thing => thing.Node["mail"] != null)) MarkerParts.AddMailTips(markers, HomePlan.ToWorld(thing.Origin) + Vector3.UnitY);
+        foreach (var thing in area.Things.Where(thing => thing.Node["mail"] != null))
+        {
+            MarkerParts.AddMailTips(markers, HomePlan.ToWorld(thing.Origin) + Vector3.UnitY);
+        }
 
         var points = new SceneObject("Points", root);
         foreach (var (id, point) in area.Root["points"]?.Members ?? []) MapPoint.Build(new(id, points), area, point);
@@ -104,19 +117,30 @@ public sealed class HomeTemplates : TemplateBook
         foreach (var index in HomePlan.Current.IndexesOf(thing).Where(index => index <= 0))
         {
             var look = HomePlan.LookOf(area, thing, index);
-            if (index == 0 || AssetStore.Current.HasSkeleton(look) || AssetStore.Current.HasSprite(look)) AddLook(new($"{index}", skins), area, thing, index);
+            if (index == 0 || AssetStore.Current.HasSkeleton(look) || AssetStore.Current.HasSprite(look))
+            {
+                AddLook(new($"{index}", skins), area, thing, index);
+            }
         }
 
         var collider = new SceneObject("Collider", made);
-        foreach (var outline in ThingShapes.Outlines(area, thing)) collider.AddComponent(new PolygonCollider { Corners = outline, TakesPointer = true });
+        foreach (var outline in ThingShapes.Outlines(area, thing))
+        {
+            collider.AddComponent(new PolygonCollider { Corners = outline, TakesPointer = true });
+        }
         ThingKinds.Add(made, thing).Middle = ThingShapes.Middle(area, thing);
     }
 
     private static void AddLook(SceneObject root, AreaPlan area, PlanThing thing, int index)
     {
-        var (look, assets) = (HomePlan.LookOf(area, thing, index), AssetStore.Current);
+        var look = HomePlan.LookOf(area, thing, index);
+        var assets = AssetStore.Current;
         Renderer drawn = assets.HasSkeleton(look)
-            ? new SkeletonRenderer { Skeleton = look, FirstAnimation = assets.Skeleton(look).Animations.ContainsKey("still") ? "still" : "" }
+            ? new SkeletonRenderer
+            {
+                Skeleton = look,
+                FirstAnimation = assets.Skeleton(look).Animations.ContainsKey("still") ? "still" : "",
+            }
             : new SpriteRenderer(assets.Sprite(look));
         drawn.SortingLayer = LayerOf(thing);
         root.AddComponent(drawn);

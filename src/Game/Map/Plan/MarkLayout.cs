@@ -18,7 +18,9 @@ public sealed class MarkLayout
         foreach (var map in HomePlan.Current.Areas.GroupBy(area => area.Map))
         {
             var things = map.SelectMany(area => area.Things.Select(thing => (Area: area, Thing: thing))).ToList();
-            var upright = things.Where(each => each.Thing is { Floor: null, Walls.Count: 0 }).Select(each => SeenAt(each.Area, each.Thing)).ToList();
+            var upright =
+                things.Where(each => each.Thing is { Floor: null, Walls.Count: 0 })
+                    .Select(each => SeenAt(each.Area, each.Thing)).ToList();
             var taken = new List<Vector2>();
 
             // Floors and walls have the most room to give way, and so choose last.
@@ -27,7 +29,9 @@ public sealed class MarkLayout
                 var middle = ThingShapes.Middle(area, thing);
                 var best = Candidates(area, thing).Select(place => new Vector2(place.X, place.Y)).MinBy(place =>
                     (100 * taken.Sum(other => Math.Max(0, Room - Vector2.Distance(place, other))))
-                    + (IsLarge(thing) && upright.Exists(picture => picture.Contains(place) || picture.Contains(place + Bubble)) ? 10 : 0)
+                    + (IsLarge(thing) && upright.Exists(picture => picture.Contains(place) || picture.Contains(place + Bubble))
+                        ? 10
+                        : 0)
                     + Vector2.Distance(place, new(middle.X, middle.Y)));
                 taken.Add(best);
                 _places[thing] = new(best, middle.Z);
@@ -43,7 +47,8 @@ public sealed class MarkLayout
 
     private static Rect SeenAt(AreaPlan area, PlanThing thing)
     {
-        var (picture, origin) = (ThingShapes.PictureOf(area, thing), HomePlan.ToWorld(thing.Origin));
+        var picture = ThingShapes.PictureOf(area, thing);
+        var origin = HomePlan.ToWorld(thing.Origin);
         return picture with { X = picture.X + origin.X, Y = picture.Y + origin.Y };
     }
 
@@ -51,7 +56,11 @@ public sealed class MarkLayout
     {
         var middle = ThingShapes.Middle(area, thing);
         if (thing.Floor is { } floor) return Within(floor).Select(HomePlan.ToWorld);
-        if (thing.Walls.Count == 0) return Within(ThingShapes.PictureOf(area, thing)).Select(place => HomePlan.ToWorld(thing.Origin) + new Vector3(place, 0));
+        if (thing.Walls.Count == 0)
+        {
+            return Within(ThingShapes.PictureOf(area, thing))
+                .Select(place => HomePlan.ToWorld(thing.Origin) + new Vector3(place, 0));
+        }
         var height = middle - HomePlan.ToWorld(thing.Walls[0].Center);
         return thing.Walls.SelectMany(Within).Select(place => HomePlan.ToWorld(place) + height);
     }

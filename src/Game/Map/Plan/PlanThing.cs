@@ -5,10 +5,12 @@ public sealed class PlanThing
 {
     internal PlanThing(string id, DataNode node, Vector2 corner)
     {
-        (Id, Node) = (id, node);
+        Id = id;
+        Node = node;
         node.Only(
             "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind", "ribbons",
-            "clickAnim", "clickSound", "clickPoint", "skinAnim", "dressesLike", "autoOff", "startsOn", "text", "prizes", "type", "mail", "wears");
+            "clickAnim", "clickSound", "clickPoint", "skinAnim", "dressesLike",
+            "autoOff", "startsOn", "text", "prizes", "type", "mail", "wears");
         Footprint = node["at"] is { } at ? AreaPlan.RectOf(at, corner) : null;
         Floor = node["floor"] is { } floor ? AreaPlan.RectOf(floor, corner) : null;
         Walls = [.. ((node["wall"] ?? node["rim"])?.Items ?? []).Select(wall => AreaPlan.RectOf(wall, corner))];

@@ -33,10 +33,17 @@ internal static class ThingKinds
 
     private static Label AddSignText(SceneObject sign, PlanThing thing)
     {
-        if (thing.Node["text"]?.Items is not [var x, var y, var width, var height]) throw thing.Node.Error("A sign needs \"text\": [x, y, width, height].");
+        if (thing.Node["text"]?.Items is not [var x, var y, var width, var height])
+        {
+            throw thing.Node.Error("A sign needs \"text\": [x, y, width, height].");
+        }
         var text = sign.AddText("Name", "", 0, 0, width.Number, height.Number, height.Number * 0.8f);
-        (text.Wraps, text.HasTags, text.Order, text.CatchesPointer) = (false, false, 1, false);
-        (text.Object.LocalPosition, text.Object.LocalScale) = (new(x.Number / 100, y.Number / 100, 0), new(0.01f, 0.01f, 1));
+        text.Wraps = false;
+        text.HasTags = false;
+        text.Order = 1;
+        text.CatchesPointer = false;
+        text.Object.LocalPosition = new(x.Number / 100, y.Number / 100, 0);
+        text.Object.LocalScale = new(0.01f, 0.01f, 1);
         return text;
     }
 }

@@ -12,8 +12,12 @@ internal static class ThingShapes
         var picture = PictureOf(area, thing);
         if (thing.Floor is { } floor) return [Prism(floor, 0, thing.Origin)];
         if (thing.Walls.Count > 0) return thing.IsRim ? [] : thing.Walls.Select(wall => Prism(wall, WallHeight, thing.Origin));
-        if (thing.Footprint is { } foot) return [Prism(foot, Math.Max(0.1f, picture.Top - ((foot.Width + foot.Height) / 4)), thing.Origin)];
-        return [[new(picture.X, picture.Y), new(picture.Right, picture.Y), new(picture.Right, picture.Top), new(picture.X, picture.Top)]];
+        if (thing.Footprint is { } foot)
+        {
+            return [Prism(foot, Math.Max(0.1f, picture.Top - ((foot.Width + foot.Height) / 4)), thing.Origin)];
+        }
+        return [[new(picture.X, picture.Y), new(picture.Right, picture.Y),
+            new(picture.Right, picture.Top), new(picture.X, picture.Top)]];
     }
 
     /// <summary>Where the eye finds a thing. The picture of walls has its middle in the air between them.</summary>
@@ -23,11 +27,14 @@ internal static class ThingShapes
 
     /// <summary>The painted part of its last look, from its origin.</summary>
     public static Rect PictureOf(AreaPlan area, PlanThing thing) =>
-        AssetUtility.FindSprite(HomePlan.LookOf(area, thing, HomePlan.Current.IndexesOf(thing).Last())) is { } sprite ? sprite.Inner(sprite.Bounds) : default;
+        AssetUtility.FindSprite(HomePlan.LookOf(area, thing, HomePlan.Current.IndexesOf(thing).Last())) is { } sprite
+            ? sprite.Inner(sprite.Bounds)
+            : default;
 
     private static Vector2[] Prism(Rect plan, float height, Vector2 origin)
     {
-        Vector2 Seen(float x, float z, float up) => new(x - origin.X - (z - origin.Y), ((x - origin.X + (z - origin.Y)) / 2) + up);
+        Vector2 Seen(float x, float z, float up) =>
+            new(x - origin.X - (z - origin.Y), ((x - origin.X + (z - origin.Y)) / 2) + up);
         return
         [
             Seen(plan.X, plan.Y, 0), Seen(plan.Right, plan.Y, 0), Seen(plan.Right, plan.Y, height),

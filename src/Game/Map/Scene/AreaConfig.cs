@@ -19,7 +19,9 @@ public sealed class AreaConfig
         items.Clear();
         mapDic.Clear();
         mapEntrance.Clear();
-        items.AddRange(ConfigSheet.Rows("AreaConfig", "[AreaConfig] Init ObjectConfig").Select(row => new AreaItem(row.Id, row.Row)).OrderBy(area => area.order));
+        items.AddRange(
+            ConfigSheet.Rows("AreaConfig", "[AreaConfig] Init ObjectConfig")
+                .Select(row => new AreaItem(row.Id, row.Row)).OrderBy(area => area.order));
         for (var i = 0; i < items.Count; i++)
         {
             items[i].listIndex = i;

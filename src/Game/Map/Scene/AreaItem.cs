@@ -32,7 +32,8 @@ public sealed class AreaItem(string id, CustomJSONObject row)
 
     /// <summary>The room can't be shown yet.</summary>
     public bool HasUnlockMissingAsset() => AssetBundleManager.Instance is var bundles
-        && (bundles.HasMissingAssets(false, [UnlockResourcePath(id)]) || bundles.HasMissingAssets(true, UnLockOtherResourceAbNames()));
+        && (bundles.HasMissingAssets(false, [UnlockResourcePath(id)])
+            || bundles.HasMissingAssets(true, UnLockOtherResourceAbNames()));
 
     public bool IsActive(UserModel user) =>
         activeTask != "PendingEditing" && (activeTask.Length == 0 || user.GetTaskInfo(activeTask).Status != TaskStatus.Unactive);
@@ -40,5 +41,6 @@ public sealed class AreaItem(string id, CustomJSONObject row)
     public bool IsFinished(UserModel user) => activeTask.Length == 0 || finishTasks.All(user.IsActive);
 
     public override string ToString() =>
-        $"[AreaItem] ToString id = {id}, activeTask = {activeTask}, finishTasks.Count = {finishTasks.Count}, order = {order}, listIndex = {listIndex}";
+        $"[AreaItem] ToString "
+            + $"id = {id}, activeTask = {activeTask}, finishTasks.Count = {finishTasks.Count}, order = {order}, listIndex = {listIndex}";
 }

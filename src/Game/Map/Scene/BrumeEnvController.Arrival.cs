@@ -20,7 +20,12 @@ public sealed partial class BrumeEnvController
         _framesAtRest = isQuiet ? _framesAtRest + 1 : 0;
 
         // A tutorial points at the buttons, and other modes have counters of their own.
-        if (_framesAtRest <= FramesForNews && TutorialManager.Current?.Tutorial == null && (IsAtRest || Status == BrumeEnvStatus.Cutscene)) return;
+        if (_framesAtRest <= FramesForNews
+            && TutorialManager.Current?.Tutorial == null
+            && (IsAtRest || Status == BrumeEnvStatus.Cutscene))
+        {
+            return;
+        }
         IsSettled = true;
         ShowCounters();
         EventManager.ExecuteEvent(SettledEvent);

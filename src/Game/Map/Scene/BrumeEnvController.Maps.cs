@@ -10,17 +10,20 @@ public sealed partial class BrumeEnvController
         is ActivityStatus.Started or ActivityStatus.Completed or ActivityStatus.TimeUp;
 
     /// <summary>None for a player who is not invited yet.</summary>
-    public static int? DaysToParty => LocalServer.Instance.IsOn ? EventCalendar.Current.DaysTo(ActivityType.Summer_Event_A, Game.User!) : null;
+    public static int? DaysToParty =>
+        LocalServer.Instance.IsOn ? EventCalendar.Current.DaysTo(ActivityType.Summer_Event_A, Game.User!) : null;
 
     /// <summary>From the start of a switch until the next map has come to life.</summary>
     public bool IsChangingMap { get; private set; }
 
-    private static BrumeEnvStatus RestingStatus => Game.User!.CurrentMap == MapType.BeachParty ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
+    private static BrumeEnvStatus RestingStatus =>
+        Game.User!.CurrentMap == MapType.BeachParty ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
 
     public static string TemplateOf(string map) => $"Other/Addon/environment/Default/{map}Default/BrumeEnv";
 
-    public static bool IsMapAreaUnlock(string mapType) => AreaConfig.Current.mapEntrance.GetValueOrDefault(mapType)?.IsActive(Game.User!) == true
-        && (mapType != nameof(MapType.BeachParty) || IsPartyOn);
+    public static bool IsMapAreaUnlock(string mapType) =>
+        AreaConfig.Current.mapEntrance.GetValueOrDefault(mapType)?.IsActive(Game.User!) == true
+            && (mapType != nameof(MapType.BeachParty) || IsPartyOn);
 
     public static bool CanEnterMap(string mapType, bool popUpAlert, Action? lockTipCallBack)
     {
@@ -43,7 +46,9 @@ public sealed partial class BrumeEnvController
         UpdateOperable();
     }
 
-    /// <summary>Any name that is no map's means the house. Whoever calls has closed the curtain, and asked whether the map is open.</summary>
+    /// <summary>
+    /// Any name that is no map's means the house. Whoever calls has closed the curtain, and asked whether the map is open.
+    /// </summary>
     public void ChangeMap(string mapName, Action? callBack) => GotoMap(callBack, mapName switch
     {
         nameof(MapType.Island) => MapType.Island,

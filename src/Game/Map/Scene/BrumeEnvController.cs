@@ -28,7 +28,9 @@ public sealed partial class BrumeEnvController : Component
 
     /// <summary>The map whose entrance a task has opened, until the sea chart has shown it; empty for none.</summary>
     public static string newOpenMap =>
-        AreaConfig.Current.mapEntrance.Values.FirstOrDefault(area => area.activeTask.Length > 0 && area.IsActive(Game.User!) && !Game.User!.IsEventPlayed(OnChart + area.MapType))?.MapType ?? "";
+        AreaConfig.Current.mapEntrance.Values.FirstOrDefault(
+            area => area.activeTask.Length > 0 && area.IsActive(Game.User!) && !Game.User!.IsEventPlayed(OnChart + area.MapType))
+                ?.MapType ?? "";
 
     public BrumeEnvStatus LastStatus { get; private set; }
 

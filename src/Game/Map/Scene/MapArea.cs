@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>One area on the map: its room once it is open, and until then its cover. It never closes again while the map lives.</summary>
+/// <summary>
+/// One area on the map: its room once it is open, and until then its cover. It never closes again while the map lives.
+/// </summary>
 public sealed class MapArea(AreaItem item, MapManager mapManager)
 {
     private SceneObject? _lockView;
@@ -21,7 +23,9 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
         if (IsActive || AreaConfig.Current.IsEntrance(item))
         {
             var path = AreaItem.UnlockResourcePath(item.id);
-            UnLockView = Place(GameManager.Instance.GetCashObject(path) ?? (item.HasUnlockMissingAsset() ? null : AssetUtility.InstantiatePrefab(path)), "Prefab");
+            UnLockView =
+                Place(GameManager.Instance.GetCashObject(path)
+                    ?? (item.HasUnlockMissingAsset() ? null : AssetUtility.InstantiatePrefab(path)), "Prefab");
         }
 
         if (!IsUnlock)
@@ -58,7 +62,8 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
     private void UpdateSpinner()
     {
         if (_lockView?.GetComponentInChildren<UIRotateLoading>(true) is not { } spinner) return;
-        spinner.Object.SetActive(IsActive && (mapManager.IsSelfMap() || BrumeEnvController.Current?.VisitFriendType == VisitFriendType.FacebookFriend));
+        spinner.Object.SetActive(IsActive
+            && (mapManager.IsSelfMap() || BrumeEnvController.Current?.VisitFriendType == VisitFriendType.FacebookFriend));
         if (spinner.Object.ActiveSelf) spinner.UpdateView();
     }
 

@@ -30,7 +30,9 @@ public sealed class MapAreaObjectList : Component
 
     public void AddToList(SceneObject actor)
     {
-        if ((actor.GetComponent<SkeletonRenderer>() ?? actor.GetComponent<SpriteRenderer>() ?? actor.GetComponent<Renderer>()) is { } drawn)
+        if ((actor.GetComponent<SkeletonRenderer>()
+            ?? actor.GetComponent<SpriteRenderer>()
+            ?? actor.GetComponent<Renderer>()) is { } drawn)
             _renderList.TryAdd(drawn, drawn.Tint);
     }
 

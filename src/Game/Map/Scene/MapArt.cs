@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Brings a map's pictures to the graphics device behind the curtain, and takes them away when the player leaves it.</summary>
+/// <summary>
+/// Brings a map's pictures to the graphics device behind the curtain, and takes them away when the player leaves it.
+/// </summary>
 internal static class MapArt
 {
     private static DrawList Drawing => World.Current.Drawing;
@@ -20,7 +22,8 @@ internal static class MapArt
     }
 
     /// <summary>Sends the same to the device, with all else that the home shows. Yields where a frame has enough.</summary>
-    public static IEnumerator<float> Send(MapManager map) => ArtDelivery.Send(TexturesNow(map).Concat(new AreaScene().Textures()));
+    public static IEnumerator<float> Send(MapManager map) =>
+        ArtDelivery.Send(TexturesNow(map).Concat(new AreaScene().Textures()));
 
     /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
     public static void SendAtOnce(MapManager map)
@@ -42,27 +45,33 @@ internal static class MapArt
     }
 
     private static IEnumerable<Texture> TexturesNow(MapManager map) =>
-        TexturesOf(map).Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>());
+        TexturesOf(map).Concat(
+            map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>());
 
     private static IEnumerable<Texture> TexturesOf(MapManager map)
     {
-        var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
+        var areas = map.mapArea.Values.Where(area => area.IsUnlock)
+            .Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
 
         // A room's last scene plays when its last task is already done.
         var tasks = TaskConfig.Current.items;
-        var inWork = tasks.Values.Where(task => !map.User.IsActive(task.id)).SelectMany(task => task.activeTaskArr.Append(task.id))
+        var inWork = tasks.Values.Where(task => !map.User.IsActive(task.id))
+            .SelectMany(task => task.activeTaskArr.Append(task.id))
             .Select(id => tasks.GetValueOrDefault(id)?.areaId).ToHashSet();
 
         // Floors and walls have a texture for each look, and most of those are never shown once a room is done.
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
-            .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
+            .GroupBy(sprite => sprite.Texture)
+            .Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
         return TexturesOfEvents().Concat(rooms);
     }
 
     /// <summary>Those that run, and those that begin as soon as the player is here.</summary>
     private static IEnumerable<Texture> TexturesOfEvents()
     {
-        var beginning = EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0).Select(ActivityConfig.TypeOf).ToHashSet();
+        var beginning =
+            EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0)
+                .Select(ActivityConfig.TypeOf).ToHashSet();
         return LiveEvent.All.Where(each => beginning.Contains(each.Type) || ActivityManager.Instance.GetIsResReady(each.Type))
             .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf).Select(sprite => sprite.Texture);
     }

@@ -29,7 +29,9 @@ public sealed partial class MapCamera
 
     public void MoveToLocalPosition(Vector2 pos, float timeLength) => MoveToLocalPosition(Place, pos, -1, -1, timeLength);
 
-    /// <summary>A size that is not above 0 leaves the zoom alone. A long way is not swept: the camera speeds up, jumps, and slows down.</summary>
+    /// <summary>
+    /// A size that is not above 0 leaves the zoom alone. A long way is not swept: the camera speeds up, jumps, and slows down.
+    /// </summary>
     public void MoveToLocalPosition(Vector2 start, Vector2 end, float startSize, float endSize, float timeLength)
     {
         FinishViewInfo();
@@ -37,7 +39,8 @@ public sealed partial class MapCamera
         if (startSize > 0) camera.Size = startSize;
         if (timeLength <= 0)
         {
-            (_chosenPlace, _isFitted) = (end, true);
+            _chosenPlace = end;
+            _isFitted = true;
             Bounded(end);
             return;
         }
@@ -48,11 +51,13 @@ public sealed partial class MapCamera
         end = Bounded(end);
         camera.Size = size;
         start = Bounded(start);
-        var (way, reach) = (end - start, HalfView.Length());
+        var way = end - start;
+        var reach = HalfView.Length();
         if (way.Length() > 2 * reach)
         {
             var runUp = Vector2.Normalize(way) * reach;
-            _viewInfo.Enqueue(new(start + runUp, endSize > 0 ? (camera.Size + endSize) / 2 : -1, timeLength / 2, KKEaseMath.SineIn));
+            _viewInfo.Enqueue(
+                new(start + runUp, endSize > 0 ? (camera.Size + endSize) / 2 : -1, timeLength / 2, KKEaseMath.SineIn));
             _viewInfo.Enqueue(new(end - runUp, -1, 0, null));
             _viewInfo.Enqueue(new(end, endSize, timeLength / 2, KKEaseMath.SineOut));
         }
@@ -72,20 +77,27 @@ public sealed partial class MapCamera
 
     /// <summary>A negative time is worked out from the change.</summary>
     public void SetOrthographicSizeByMoveToAction(float value, float timeLength) =>
-        MoveToLocalPosition(Place, Place, camera.Size, value, timeLength < 0 ? Math.Abs(camera.Size - value) * ZoomSeconds : timeLength);
+        MoveToLocalPosition(
+            Place, Place, camera.Size, value, timeLength < 0 ? Math.Abs(camera.Size - value) * ZoomSeconds : timeLength);
 
     public void SetOrthographicSizeToDefaultByMoveToAction(float timeLength) =>
         SetOrthographicSizeByMoveToAction(cameraDefaultOrthographicSize, timeLength);
 
     /// <summary>A scene is over: its zoom goes back by itself, wherever the camera is sent meanwhile.</summary>
-    public void ReturnToDefaultSize() => (_returnsFrom, _returnTime) = (camera.Size, 0);
+    public void ReturnToDefaultSize()
+    {
+        _returnsFrom = camera.Size;
+        _returnTime = 0;
+    }
 
     /// <param name="target">None ends the following.</param>
     /// <param name="speed">The fastest that it goes; not above 0 for no limit.</param>
     /// <param name="action">Called once, when it has caught up.</param>
     public void FollowTarget(SceneObject? target, float speed, Action? action)
     {
-        (_followTarget, _followSpeed, _followFinished) = (target, speed, target == null ? null : action);
+        _followTarget = target;
+        _followSpeed = speed;
+        _followFinished = target == null ? null : action;
         ResetSpeed();
         if (target != null) UpdateCamera(World.Clock.Delta);
     }
@@ -105,7 +117,9 @@ public sealed partial class MapCamera
     {
         if (!IsReturning) return;
         _returnTime += delta;
-        camera.Size = float.Lerp(_returnsFrom, cameraDefaultOrthographicSize, KKEaseMath.SineInOut(Math.Min(1, _returnTime / ReturnSeconds)));
+        camera.Size =
+            float.Lerp(_returnsFrom, cameraDefaultOrthographicSize,
+                KKEaseMath.SineInOut(Math.Min(1, _returnTime / ReturnSeconds)));
         if (_returnTime >= ReturnSeconds) _returnTime = -1;
     }
 
@@ -155,7 +169,11 @@ public sealed partial class MapCamera
         /// <summary>Seconds that are left; -1 where it takes none.</summary>
         public float NeedTime => seconds <= 0 || _time > seconds ? -1 : seconds - _time;
 
-        public void Begin(MapCamera rig) => (_start, _startSize) = (rig.Place, rig.camera.Size);
+        public void Begin(MapCamera rig)
+        {
+            _start = rig.Place;
+            _startSize = rig.camera.Size;
+        }
 
         /// <summary>Returns whether it has arrived.</summary>
         public bool Advance(MapCamera rig, float delta)

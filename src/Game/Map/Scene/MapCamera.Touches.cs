@@ -25,7 +25,8 @@ public sealed partial class MapCamera
         }
         else
         {
-            var pinches = input.Wheel != 0 || (input.Touches.Count == 2 && (_scaleAction || Math.Abs(input.Pinch) > OperationAgility));
+            var pinches =
+                input.Wheel != 0 || (input.Touches.Count == 2 && (_scaleAction || Math.Abs(input.Pinch) > OperationAgility));
             if (pinches) Zoom(input.Pinch, input.Wheel != 0 ? input.Mouse : null);
             Switch(ref _dragAction, false, DragStartEvent, DragEndEvent);
             Switch(ref _scaleAction, pinches, ScaleStartEvent, ScaleEndEvent);
@@ -36,7 +37,9 @@ public sealed partial class MapCamera
         return IsOperating;
     }
 
-    /// <summary>A mouse that is moved with care never makes the pixels of a finger in one frame, so the whole way counts as well.</summary>
+    /// <summary>
+    /// A mouse that is moved with care never makes the pixels of a finger in one frame, so the whole way counts as well.
+    /// </summary>
     private bool Pulls(Touch touch) => !World.Pointers.BeganOnInterface(touch.Finger)
         && (_dragAction || touch.Delta.Length() > OperationAgility
             || Vector2.Distance(touch.Position, _pressedAt) > World.Pointers.DragSlack * World.Screen.DesignScale);
@@ -52,7 +55,10 @@ public sealed partial class MapCamera
         {
             _mayBeTap = !World.Pointers.BeganOnInterface(touch.Finger);
         }
-        else if (touch.Phase == TouchPhase.Ended && _mayBeTap && touch.Delta.Length() < OperationAgility && MapManager.Current != null)
+        else if (touch.Phase == TouchPhase.Ended
+            && _mayBeTap
+            && touch.Delta.Length() < OperationAgility
+            && MapManager.Current != null)
         {
             MapManager.ShootingMap(touch.Position);
         }

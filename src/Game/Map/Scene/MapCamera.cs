@@ -110,12 +110,18 @@ public sealed partial class MapCamera : Component
         FixCamera();
         var start = Place;
         var isOnItsWay = _viewInfo.Count > 0;
-        var isOperating = isOnItsWay ? StepMove(start, delta) : _followTarget.Exists() ? StepFollow(start, delta) : StepTouches(start, ref delta);
+        var isOperating = isOnItsWay
+            ? StepMove(start, delta)
+            : _followTarget.Exists()
+            ? StepFollow(start, delta)
+            : StepTouches(start, ref delta);
         var isPushed = SoftenEdge(0, start, isOperating) | SoftenEdge(1, start, isOperating);
         if (!isOperating && !isPushed)
         {
             for (var axis = 0; axis < 2; axis++)
-                _moveSpeed[axis] = Math.Sign(_moveSpeed[axis]) * Math.Max(0, Math.Abs(_moveSpeed[axis]) - Math.Abs(_inchAccelerated[axis] * delta));
+                _moveSpeed[axis] =
+                    Math.Sign(_moveSpeed[axis])
+                        * Math.Max(0, Math.Abs(_moveSpeed[axis]) - Math.Abs(_inchAccelerated[axis] * delta));
         }
 
         // A turn of the wheel has moved the view by itself, towards the pointer.
@@ -130,7 +136,9 @@ public sealed partial class MapCamera : Component
         EventManager.ExecuteEvent(OrthographicUpdateEvent);
     }
 
-    /// <summary>A small window sees more of the map than there is near its edges, and moves the view. A larger one has it back.</summary>
+    /// <summary>
+    /// A small window sees more of the map than there is near its edges, and moves the view. A larger one has it back.
+    /// </summary>
     private void FitWindow()
     {
         if (_window == World.Screen.Size) return;
@@ -151,7 +159,9 @@ public sealed partial class MapCamera : Component
         _inchAccelerated = -_moveSpeed / InchAcceleratedTime;
     }
 
-    /// <summary>Near an edge a pulled camera grows slower, and a free one is pushed back. Returns whether it was pushed.</summary>
+    /// <summary>
+    /// Near an edge a pulled camera grows slower, and a free one is pushed back. Returns whether it was pushed.
+    /// </summary>
     private bool SoftenEdge(int axis, Vector2 start, bool isOperating)
     {
         var side = InchSideRate * camera.Size;

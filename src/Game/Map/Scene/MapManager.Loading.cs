@@ -41,14 +41,19 @@ public sealed partial class MapManager
         foreach (var thing in go.GetComponentsInChildren<MapObject>())
         {
             if (!MapObjects.TryAdd(thing.id, thing))
-                GameDebug.LogError($"[MapManager]LoadDataOfGameObject: more than one MapObject = {thing.id}, go.name = {go.Name}");
+                GameDebug.LogError(
+                    $"[MapManager]LoadDataOfGameObject: more than one MapObject = {thing.id}, go.name = {go.Name}");
             else if (thing is MapCharactorObject person && _charactors.TryAdd(person.id, person)) person.walker.Grid = Ways;
         }
 
         foreach (var indicator in go.GetComponentsInChildren<MapIndicatorObject>())
         {
             if (Indicators.TryAdd(indicator.id, indicator)) indicator.Reset();
-            else GameDebug.LogError($"[MapManager]LoadDataOfGameObject: more than one indicatorObject = {indicator.id}, go.name = {go.Name}");
+            else
+            {
+                GameDebug.LogError(
+                    $"[MapManager]LoadDataOfGameObject: more than one indicatorObject = {indicator.id}, go.name = {go.Name}");
+            }
         }
 
         LoadPeopleOf(go);
@@ -69,7 +74,8 @@ public sealed partial class MapManager
         _charactorsParentObj?.SetParent(Object, false);
         yield return 0;
 
-        var (areas, index) = (AreaConfig.Current.items, 0);
+        var areas = AreaConfig.Current.items;
+        var index = 0;
         foreach (var item in AreaConfig.Current.mapDic.GetValueOrDefault(MapKey) ?? [])
         {
             var area = mapArea[item.id] = new(item, this);

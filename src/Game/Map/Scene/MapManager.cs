@@ -5,7 +5,9 @@ public sealed partial class MapManager : Component
 {
     public const string MAP_OBJECT_ON_CLICK = "MAP_OBJECT_ON_CLICK";
 
-    /// <summary>Told with the pixel of every tap on the map, whatever lies there: for what hides in it, such as eggs and ducks.</summary>
+    /// <summary>
+    /// Told with the pixel of every tap on the map, whatever lies there: for what hides in it, such as eggs and ducks.
+    /// </summary>
     public const string ShootingMapEvent = "MapManagerShootingMap";
 
     private HashSet<string> _pasusExceptKeys = [];
@@ -92,7 +94,9 @@ public sealed partial class MapManager : Component
         _artOnItsWay = StartRoutine(SendArt());
     }
 
-    /// <summary>The same with the next frame, which waits for it: behind a closed curtain, or where a developer jumps ahead in time.</summary>
+    /// <summary>
+    /// The same with the next frame, which waits for it: behind a closed curtain, or where a developer jumps ahead in time.
+    /// </summary>
     public void BringArtAtOnce() => MapArt.SendAtOnce(this);
 
     /// <summary>Brings the map to life, once.</summary>
@@ -110,7 +114,11 @@ public sealed partial class MapManager : Component
     }
 
     /// <summary>The objects follow in a later frame.</summary>
-    public void SetPause(bool value) => (_pause, _pauseDirtyFrameCount) = (value, World.Clock.Frame);
+    public void SetPause(bool value)
+    {
+        _pause = value;
+        _pauseDirtyFrameCount = World.Clock.Frame;
+    }
 
     public void UpdateObjectsPauseOrResume(bool value)
     {
@@ -131,7 +139,11 @@ public sealed partial class MapManager : Component
         Cutscene? last = null;
         foreach (var id in User.GetTasks(TaskStatus.Build))
         {
-            if (TaskConfig.Current.GetItem(id) is not { } task || mapArea.GetValueOrDefault(task.areaId) is not { IsUnlock: true }) continue;
+            if (TaskConfig.Current.GetItem(id) is not { } task
+                || mapArea.GetValueOrDefault(task.areaId) is not { IsUnlock: true })
+            {
+                continue;
+            }
             var scene = CutsceneManager.Current?.Play(task.GetStartBuildCutsceneIdPath(), CutsceneStartType.Task, false);
             scene?.Replay();
             last = scene ?? last;
@@ -167,14 +179,25 @@ public sealed partial class MapManager : Component
             .Until(World.RemoveSingle<MapManager>);
     }
 
-    protected override void OnCopied() =>
-        (mapArea, MapObjects, Indicators, _charactors, _mapPoints, _lockMapPoints, _pasusExceptKeys) = ([], [], [], [], [], [], []);
+    protected override void OnCopied()
+    {
+        mapArea = [];
+        MapObjects = [];
+        Indicators = [];
+        _charactors = [];
+        _mapPoints = [];
+        _lockMapPoints = [];
+        _pasusExceptKeys = [];
+    }
 
     protected override void OnUpdate(float delta)
     {
         if (!_init) return;
         var isBlocked = CutsceneManager.IsBlocking;
-        if (_pauseDirtyFrameCount > 0 && _pauseDirtyFrameCount < World.Clock.Frame && !isBlocked) UpdateObjectsPauseOrResume(_pause);
+        if (_pauseDirtyFrameCount > 0 && _pauseDirtyFrameCount < World.Clock.Frame && !isBlocked)
+        {
+            UpdateObjectsPauseOrResume(_pause);
+        }
         for (var i = 0; i < MapObjects.Count; i++)
         {
             if (MapObjects.GetAt(i).Value is { Object.ActiveSelf: true } thing) thing.Step();

@@ -10,7 +10,8 @@ public static class RoomAbInfo
         ["Entrance"] =
         [
             "entrance_cutscence.ab", "entrance_skinicons.ab", "entrance_taskicons.ab", "c1.ab", "c1_model.ab", "c2.ab", "c3.ab",
-            "c3_model.ab", "c4.ab", "c4_model.ab", "c5.ab", "c5_model.ab", "c6.ab", "c6_model.ab", "c7.ab", "c7_model.ab", "c101.ab",
+            "c3_model.ab", "c4.ab", "c4_model.ab", "c5.ab", "c5_model.ab",
+            "c6.ab", "c6_model.ab", "c7.ab", "c7_model.ab", "c101.ab",
             "c102.ab", "c103.ab", "c104.ab", "c104_model.ab", "c105.ab", "c105_model.ab",
         ],
         ["Bedroom"] = ["bedroom_cutscence.ab", "bedroom_skinicons.ab", "bedroom_taskicons.ab", "c8.ab", "c8_model.ab"],
@@ -22,13 +23,15 @@ public static class RoomAbInfo
         ],
         ["KitchenRoom"] =
         [
-            "kitchenroom_cutscence.ab", "kitchenroom_skinicons.ab", "kitchenroom_taskicons.ab", "c11.ab", "c11_model.ab", "c12.ab",
+            "kitchenroom_cutscence.ab", "kitchenroom_skinicons.ab",
+            "kitchenroom_taskicons.ab", "c11.ab", "c11_model.ab", "c12.ab",
             "c12_model.ab",
         ],
         ["Garage"] = ["garage_cutscence.ab", "garage_skinicons.ab", "garage_taskicons.ab"],
         ["ServantRoom"] =
         [
-            "servantroom_cutscence.ab", "servantroom_skinicons.ab", "servantroom_taskicons.ab", "c13.ab", "c13_model.ab", "c14.ab",
+            "servantroom_cutscence.ab", "servantroom_skinicons.ab",
+            "servantroom_taskicons.ab", "c13.ab", "c13_model.ab", "c14.ab",
             "c14_model.ab",
         ],
         ["Ballroom"] = ["ballroom_cutscence.ab", "ballroom_skinicons.ab", "ballroom_taskicons.ab", "c15.ab", "c15_model.ab"],
@@ -43,9 +46,11 @@ public static class RoomAbInfo
         ["Attic"] = ["attic_cutscence.ab", "attic_skinicons.ab", "attic_taskicons.ab"],
         ["IsDoorway"] =
         [
-            "isdoorway_cutscence.ab", "isdoorway_skinicons.ab", "isdoorway_taskicons.ab", "env_imentrancelock.ab", "env_ihallwaylock.ab",
+            "isdoorway_cutscence.ab", "isdoorway_skinicons.ab",
+            "isdoorway_taskicons.ab", "env_imentrancelock.ab", "env_ihallwaylock.ab",
             "env_ihallwaylock_png.ab", "env_icastellowroomlock.ab", "env_icastellowroomlock_png.ab", "env_ibeachlock.ab",
-            "env_idiningroomlock.ab", "env_iplayersroomlock.ab", "env_istudylock.ab", "env_icourtyardlock.ab", "env_island_default.ab",
+            "env_idiningroomlock.ab", "env_iplayersroomlock.ab",
+            "env_istudylock.ab", "env_icourtyardlock.ab", "env_island_default.ab",
             "env_island_common.ab",
         ],
         ["IMEntrance"] =
@@ -69,8 +74,10 @@ public static class RoomAbInfo
         ["Island"] =
         [
             "env_imentrancelock.ab", "env_ihallwaylock.ab", "env_ihallwaylock_png.ab", "env_icastellowroomlock.ab",
-            "env_icastellowroomlock_png.ab", "env_ibeachlock.ab", "env_idiningroomlock.ab", "env_iplayersroomlock.ab", "env_istudylock.ab",
-            "env_icourtyardlock.ab", "IsDoorwayPrefab.ab", "IsDoorway_Cutscence.ab", "IsDoorway_SkinIcons.ab", "IsDoorway_TaskIcons.ab",
+            "env_icastellowroomlock_png.ab", "env_ibeachlock.ab",
+            "env_idiningroomlock.ab", "env_iplayersroomlock.ab", "env_istudylock.ab",
+            "env_icourtyardlock.ab", "IsDoorwayPrefab.ab", "IsDoorway_Cutscence.ab",
+            "IsDoorway_SkinIcons.ab", "IsDoorway_TaskIcons.ab",
             "env_island_default.ab",
         ],
         ["BeachParty"] = ["BeachPartyPrefab.ab", "env_beachparty_default.ab"],
@@ -79,7 +86,8 @@ public static class RoomAbInfo
     /// <summary>What every start needs.</summary>
     public static readonly IReadOnlyList<string> AB_SMALL_NECESSARY_NAMES =
     [
-        "fonts.ab", "shader.ab", "three_d.ab", "Env_common_ui.ab", "c1.ab", "c2.ab", "c3.ab", "c4.ab", "c5.ab", "c6.ab", "c1_model.ab",
+        "fonts.ab", "shader.ab", "three_d.ab", "Env_common_ui.ab", "c1.ab",
+        "c2.ab", "c3.ab", "c4.ab", "c5.ab", "c6.ab", "c1_model.ab",
         "c3_model.ab", "c4_model.ab", "c103.ab", "c102.ab", "c5_model.ab", "c6_model.ab", "c7_model.ab", "c7.ab", "c101.ab",
         "Entrance_SkinIcons.ab", "Entrance_TaskIcons.ab", "Doorway_SkinIcons.ab", "env_house_default.ab", "env_house_common.ab",
         "env_AtticLock.ab", "env_CourtyardLock.ab", "env_BallroomLock.ab", "env_BedroomLock.ab", "env_GameRoomLock.ab",
@@ -88,7 +96,8 @@ public static class RoomAbInfo
         "env_ConservatoryLock.ab", "env_ConservatoryLock_png.ab", "env_StudyLock_png.ab", "env_CourtyardLock_png.ab",
         "env_BedroomLock_png.ab", "env_GalleryLock_png.ab", "DoorwayPrefab.ab", "EntrancePrefab.ab", "Entrance_Cutscence.ab",
         "env_GardenLock_png.ab", "env_KitchenRoomLock_png.ab", "env_GardenLibraryLock_png.ab", "env_DiningRoomLock_png.ab",
-        "env_ServantRoomLock_png.ab", "env_BallroomLock_png.ab", "env_LoungeLock_png.ab", "env_StudioLock_png.ab", "env_TreeHouseLock.ab",
+        "env_ServantRoomLock_png.ab", "env_BallroomLock_png.ab",
+        "env_LoungeLock_png.ab", "env_StudioLock_png.ab", "env_TreeHouseLock.ab",
         "env_TreeHouseLock_png.ab", "env_GameRoomLock_png.ab", "env_AtticLock_png.ab",
     ];
 

@@ -64,13 +64,19 @@ public class MapButtonEntry : Component
         return content;
     }
 
-    public void SetTargetPosX(float posX) => (_posXBeforeMove, _targetPosX, _timePointBeforeMove) = (Rect.AnchoredPosition.X, posX, World.Clock.Real);
+    public void SetTargetPosX(float posX)
+    {
+        _posXBeforeMove = Rect.AnchoredPosition.X;
+        _targetPosX = posX;
+        _timePointBeforeMove = World.Clock.Real;
+    }
 
     public virtual void OnGroupStateChanged(MapButtonEntryGroup.State fromState, MapButtonEntryGroup.State toState)
     {
     }
 
-    public virtual void OnContentStateChanged(MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    public virtual void OnContentStateChanged(
+        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
     {
     }
 

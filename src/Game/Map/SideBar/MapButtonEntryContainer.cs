@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The column of buttons at the side of the home; its children are the rows. It makes way for every box and every other mode.</summary>
+/// <summary>
+/// The column of buttons at the side of the home; its children are the rows. It makes way for every box and every other mode.
+/// </summary>
 public sealed class MapButtonEntryContainer : Component
 {
     private const int BIG_STAY_MAX_ITEM_COUNT = 4;
@@ -30,7 +32,8 @@ public sealed class MapButtonEntryContainer : Component
 
     public required Curve groupExpandCurve { get; init; }
 
-    private static bool MayShow => BrumeEnvController.Current is { Status: BrumeEnvStatus.Normal, IsSettled: true } && !UIBoxOverlay.HasBox();
+    private static bool MayShow =>
+        BrumeEnvController.Current is { Status: BrumeEnvStatus.Normal, IsSettled: true } && !UIBoxOverlay.HasBox();
 
     public int GetActiveCount()
     {
@@ -56,7 +59,8 @@ public sealed class MapButtonEntryContainer : Component
 
     public void UnFoldAll() => Array.ForEach(_items, static row => row.UnFold());
 
-    internal float GetY(MapButtonEntryGroup item) => -_items.TakeWhile(row => row != item).Count(row => row.isActive) * itemHeight;
+    internal float GetY(MapButtonEntryGroup item) =>
+        -_items.TakeWhile(row => row != item).Count(row => row.isActive) * itemHeight;
 
     internal void OnItemShow(MapButtonEntryGroup item)
     {

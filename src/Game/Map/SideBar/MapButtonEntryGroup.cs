@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A row of the side bar. It slides in with its first button and out with its last; the rows below make room or close up.</summary>
+/// <summary>
+/// A row of the side bar. It slides in with its first button and out with its last; the rows below make room or close up.
+/// </summary>
 public class MapButtonEntryGroup : Component
 {
     private const float SlideInSeconds = 0.6f;
@@ -133,7 +135,9 @@ public class MapButtonEntryGroup : Component
     internal void TryMoveUpOrDown()
     {
         if (!isActive || state == State.Hide || Container.GetY(this) is var y && y == Place.Y) return;
-        (_from.Y, _target.Y, _moveUpTimeCur) = (Place.Y, y, 0);
+        _from.Y = Place.Y;
+        _target.Y = y;
+        _moveUpTimeCur = 0;
     }
 
     internal void SetState(State next)
@@ -145,7 +149,11 @@ public class MapButtonEntryGroup : Component
         if (next == State.Hide) Container.OnItemHide(this);
         if (next == State.SlideOut) Container.OnItemSlideOut(this);
         if (next is State.SlideIn or State.SlideOut)
-            (_from.X, _target.X, _slideTimeCur) = (Place.X, next == State.SlideIn ? Container.posXOutScreen : Container.poxXInScreen, 0);
+        {
+            _from.X = Place.X;
+            _target.X = next == State.SlideIn ? Container.posXOutScreen : Container.poxXInScreen;
+            _slideTimeCur = 0;
+        }
     }
 
     protected override void OnUpdate(float delta)
@@ -156,7 +164,12 @@ public class MapButtonEntryGroup : Component
             return;
         }
 
-        if (World.Input.Text is [var key] && DevTools.Current.IsDeveloper && Object.Name.Contains("Debug", StringComparison.Ordinal)) ObeyDeveloper(key);
+        if (World.Input.Text is [var key]
+            && DevTools.Current.IsDeveloper
+            && Object.Name.Contains("Debug", StringComparison.Ordinal))
+        {
+            ObeyDeveloper(key);
+        }
         if (_moveUpTimeCur < MoveUpSeconds)
         {
             _moveUpTimeCur = Math.Min(_moveUpTimeCur + delta, MoveUpSeconds);
@@ -179,7 +192,11 @@ public class MapButtonEntryGroup : Component
     private void ObeyDeveloper(char key)
     {
         if (key == 's') Show(false);
-        else if (key == 'h' || (key is 'a' or 'b' && Object.Name.Contains(key == 'a' ? "Debug1" : "Debug2", StringComparison.Ordinal))) Hide(false);
+        else if (key == 'h'
+            || (key is 'a' or 'b' && Object.Name.Contains(key == 'a' ? "Debug1" : "Debug2", StringComparison.Ordinal)))
+        {
+            Hide(false);
+        }
     }
 
     private void SetExpanded(bool value)

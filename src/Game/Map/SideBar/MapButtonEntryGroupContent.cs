@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The strip of a row: one button wide, or as wide as all that the row shows. Its first child holds the buttons.</summary>
+/// <summary>
+/// The strip of a row: one button wide, or as wide as all that the row shows. Its first child holds the buttons.
+/// </summary>
 public sealed class MapButtonEntryGroupContent : Component
 {
     public const float CHANGE_TIME = 0.6f;
@@ -23,7 +25,11 @@ public sealed class MapButtonEntryGroupContent : Component
 
     private bool IsClosed => state is State.Collapsed or State.Collapsing;
 
-    public void Init(MapButtonEntryGroup group) => (_group, Object.GetUiRect().Width) = (group, group.itemWidth);
+    public void Init(MapButtonEntryGroup group)
+    {
+        _group = group;
+        Object.GetUiRect().Width = group.itemWidth;
+    }
 
     public void Expand(int childCount)
     {
@@ -53,7 +59,9 @@ public sealed class MapButtonEntryGroupContent : Component
 
     private void Change(State how, int buttons)
     {
-        (_widthBeforeChange, _targetWidth, _stateTime) = (Object.GetUiRect().Width, buttons * _group.itemWidth, 0);
+        _widthBeforeChange = Object.GetUiRect().Width;
+        _targetWidth = buttons * _group.itemWidth;
+        _stateTime = 0;
         SetState(how);
     }
 

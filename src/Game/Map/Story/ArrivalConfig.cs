@@ -7,7 +7,9 @@ public sealed class ArrivalConfig
 
     public IReadOnlyList<ArrivalItem> Items { get; private set; } = [];
 
-    public void Init() => Items = [.. ConfigSheet.Rows("ArrivalConfig", "[ArrivalConfig] Init Config").Select(row => new ArrivalItem(row.Id, row.Row))];
+    public void Init() =>
+        Items =
+            [.. ConfigSheet.Rows("ArrivalConfig", "[ArrivalConfig] Init Config").Select(row => new ArrivalItem(row.Id, row.Row))];
 
     public ArrivalItem? GetItem(string id) => Items.FirstOrDefault(item => item.id == id);
 

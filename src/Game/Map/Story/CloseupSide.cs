@@ -34,7 +34,9 @@ public sealed class CloseupSide : Component
         dialogSpine.Object.SetActive(false);
     }
 
-    /// <summary>Brings the portrait from how it was in the last line to how it is in this. Returns the seconds of its first coming in.</summary>
+    /// <summary>
+    /// Brings the portrait from how it was in the last line to how it is in this. Returns the seconds of its first coming in.
+    /// </summary>
     /// <param name="skin">Empty where nobody stands here.</param>
     /// <param name="place">0 speaks, 1 listens.</param>
     /// <param name="lastSkin">The same for the last line.</param>
@@ -101,7 +103,8 @@ public sealed class CloseupSide : Component
         _portraits[0]?.Play("talk", true, 2);
         for (var shown = SignsAStep; shown < text.Length; shown += SignsAStep)
         {
-            // What is still to come is laid out unseen, so that no word jumps to another line. Arabic letters change with the next one.
+            // What is still to come is laid out unseen, so that no word jumps to another line. Arabic letters change with the
+            // next one.
             var seen = shown;
             while (seen > 0 && Scripts.IsRightToLeft(text[seen - 1]) && Scripts.IsRightToLeft(text[seen])) seen--;
             dialogText.Text = $"{text[..seen]}<color=#00000000>{text[seen..]}</color>";

@@ -21,11 +21,12 @@ public sealed class Cutscene : Timeline
 
     /// <summary>The people that it drives.</summary>
     public IEnumerable<string> Cast =>
-        Object.GetComponentsInChildren<TimelineItem>().Select(item => item.ActorName).Distinct().Where(CharactorConfig.Current.ContainsId);
+        Object.GetComponentsInChildren<TimelineItem>().Select(item => item.ActorName)
+            .Distinct().Where(CharactorConfig.Current.ContainsId);
 
     /// <summary>
-    /// Starts it with its first line already done. Else the home would be drawn once as it is afterwards, and a slow machine shows that
-    /// for long enough to give the joke away.
+    /// Starts it with its first line already done. Else the home would be drawn once as it is afterwards, and a slow machine
+    /// shows that for long enough to give the joke away.
     /// </summary>
     public void Begin()
     {
@@ -33,12 +34,22 @@ public sealed class Cutscene : Timeline
         if (Duration > FirstMoment) OnUpdate(FirstMoment);
     }
 
-    /// <summary>A thing, a person or a point by its id, or any object by its path. What is not there is made from the template of that path.</summary>
+    /// <summary>
+    /// A thing, a person or a point by its id, or any object by its path. What is not there is made from the template of that
+    /// path.
+    /// </summary>
     public override SceneObject? FindActor(string name)
     {
         var map = MapManager.Current;
-        var found = map?.MapObjects.GetValueOrDefault(name)?.Object ?? map?.GetPoint(name)?.Object ?? base.FindActor(name) ?? World.Scenes.Find(name, true) ?? Load(name);
-        if (found == null) GameDebug.LogError($"[TransformItem]UpdateItem: cutscene = {Object.Name}, itemName = {name}, root = BrumeEnv");
+        var found = map?.MapObjects.GetValueOrDefault(name)?.Object
+            ?? map?.GetPoint(name)?.Object
+            ?? base.FindActor(name)
+            ?? World.Scenes.Find(name, true)
+            ?? Load(name);
+        if (found == null)
+        {
+            GameDebug.LogError($"[TransformItem]UpdateItem: cutscene = {Object.Name}, itemName = {name}, root = BrumeEnv");
+        }
         return found;
     }
 
@@ -49,7 +60,12 @@ public sealed class Cutscene : Timeline
     private SceneObject? Load(string path)
     {
         var slash = path.LastIndexOf('/');
-        if (slash < 0 || World.Scenes.Find(path[..slash], true) is not { } parent || AssetUtility.LoadAsset("Other/Addon/" + path, false)?.Copy(parent) is not { } made) return null;
+        if (slash < 0
+            || World.Scenes.Find(path[..slash], true) is not { } parent
+            || AssetUtility.LoadAsset("Other/Addon/" + path, false)?.Copy(parent) is not { } made)
+        {
+            return null;
+        }
         made.Name = path[(slash + 1)..];
         EventManager.ExecuteEvent(TransformItemLoadedGO, made);
         return made;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Starts the scenes of the home and knows which are running. While a blocking one does, the screen is the scene's.</summary>
+/// <summary>
+/// Starts the scenes of the home and knows which are running. While a blocking one does, the screen is the scene's.
+/// </summary>
 public sealed class CutsceneManager : Component
 {
     public const string CutsceneStartEvent = "CutsceneManagerCutsceneStart";
@@ -85,7 +87,9 @@ public sealed class CutsceneManager : Component
             _currBlockCutscene = null;
             _camera.ReturnToDefaultSize();
             if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Cutscene } home)
-                home.Status = home.LastStatus == BrumeEnvStatus.BeachPartyMap ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
+                home.Status = home.LastStatus == BrumeEnvStatus.BeachPartyMap
+                    ? BrumeEnvStatus.BeachPartyMap
+                    : BrumeEnvStatus.Normal;
             BlackBar.Current?.Hide();
         }
 

@@ -7,9 +7,13 @@ public sealed class EventConfig
 
     public IReadOnlyList<EventConfigItem> Items { get; private set; } = [];
 
-    public void Init() => Items = [.. (ConfigSheet.Read("EventConfig", "[EventConfig] Init Config") ?? []).Select(row => new EventConfigItem(row.Key, row.Value))];
+    public void Init() =>
+        Items =
+            [.. (ConfigSheet.Read("EventConfig", "[EventConfig] Init Config") ?? [])
+                .Select(row => new EventConfigItem(row.Key, row.Value))];
 
     public EventConfigItem? GetConfigItem(string id) => Items.FirstOrDefault(item => item.id == id);
 
-    public IEnumerable<EventConfigItem> GetAllEventsMayTriggerdBy(string task) => Items.Where(item => item.conditions.Contains(task));
+    public IEnumerable<EventConfigItem> GetAllEventsMayTriggerdBy(string task) =>
+        Items.Where(item => item.conditions.Contains(task));
 }

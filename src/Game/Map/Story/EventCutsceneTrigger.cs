@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Remembers which scenes a finished task has earned: its own, and the story's event that plays right after it. One that the player
-/// has not seen to its end when the program ends comes when he is back.
+/// Remembers which scenes a finished task has earned: its own, and the story's event that plays right after it. One that the
+/// player has not seen to its end when the program ends comes when he is back.
 /// </summary>
 public sealed class EventCutsceneTrigger : Component
 {
@@ -25,7 +25,8 @@ public sealed class EventCutsceneTrigger : Component
     public void OnComplete(string taskName)
     {
         Expect(ref _taskName, taskName);
-        var due = EventConfig.Current.GetAllEventsMayTriggerdBy(taskName).Where(item => !User.IsEventPlayed(item.id) && item.conditions.All(User.IsActive));
+        var due = EventConfig.Current.GetAllEventsMayTriggerdBy(taskName)
+            .Where(item => !User.IsEventPlayed(item.id) && item.conditions.All(User.IsActive));
         if (due.ToList() is not [var only]) return;
         Expect(ref _eventCutsceneName, only.id);
         CharacterInfoUserModel.Current.Unlock(only);
@@ -89,15 +90,24 @@ public sealed class EventCutsceneTrigger : Component
             else _eventCutsceneName = name;
         }
 
-        if (!User.IsEventPlayed(Opening) && User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count == 0) _eventCutsceneName = Opening;
+        if (!User.IsEventPlayed(Opening) && User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count == 0)
+        {
+            _eventCutsceneName = Opening;
+        }
         if (_taskName.Length == 0 && _eventCutsceneName.Length == 0) Greet();
         else if (_taskName.Length == 0) PlayEventNow();
-        else if (MapManager.Current!.mapArea.ContainsKey(tasks[_taskName].areaId)) CutsceneManager.Current?.Play(tasks[_taskName].GetLastCutsceneIdPath(), CutsceneStartType.Task, true);
+        else if (MapManager.Current!.mapArea.ContainsKey(tasks[_taskName].areaId))
+        {
+            CutsceneManager.Current?.Play(tasks[_taskName].GetLastCutsceneIdPath(), CutsceneStartType.Task, true);
+        }
     }
 
     private void Greet()
     {
-        if (_taskName.Length + _eventCutsceneName.Length > 0 || BrumeEnvController.Current!.Status == BrumeEnvStatus.Visit) return;
+        if (_taskName.Length + _eventCutsceneName.Length > 0 || BrumeEnvController.Current!.Status == BrumeEnvStatus.Visit)
+        {
+            return;
+        }
         _eventCutsceneName = ArrivalConfig.Current.GetDue(User)?.id ?? "";
         PlayEventNow();
     }
@@ -118,6 +128,9 @@ public sealed class EventCutsceneTrigger : Component
 
     private void PlayEventNow()
     {
-        if (CutsceneManager.Current?.Play(_eventCutsceneName, CutsceneStartType.Event, true) == null) Settle(ref _eventCutsceneName);
+        if (CutsceneManager.Current?.Play(_eventCutsceneName, CutsceneStartType.Event, true) == null)
+        {
+            Settle(ref _eventCutsceneName);
+        }
     }
 }

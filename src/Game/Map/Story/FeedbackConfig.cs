@@ -14,8 +14,10 @@ public sealed class FeedbackConfig
     public void Init()
     {
         var limits = ConfigSheet.Rows("FeedbackLimit", "FeedbackConfig::ReadLimitData: Config");
-        _buildTaskLimit = [.. limits.Where(row => row.Id == "TaskBuild").SelectMany(row => JsonSets.Texts(row.Row.Get("stringKeys")))];
-        _cutsceneFinishCutsceneIds = ConfigSheet.Rows("CutsceneFinishFeedbackConfig", "FeedbackConfig::ReadStringData: Config", " confName = CutsceneFinishFeedbackConfig")
+        _buildTaskLimit =
+            [.. limits.Where(row => row.Id == "TaskBuild").SelectMany(row => JsonSets.Texts(row.Row.Get("stringKeys")))];
+        _cutsceneFinishCutsceneIds = ConfigSheet.Rows(
+            "CutsceneFinishFeedbackConfig", "FeedbackConfig::ReadStringData: Config", " confName = CutsceneFinishFeedbackConfig")
             .ToDictionary(row => row.Id, row => ScenesOf(row.Row));
         _levelWinCutsceneIds = ReadUlongData("LevelWinFeedbackConfig");
         _levelFailedCutsceneIds = ReadUlongData("LevelFailedFeedbackConfig");
@@ -23,12 +25,15 @@ public sealed class FeedbackConfig
     }
 
     /// <summary>False while builders are at a task that keeps everybody busy.</summary>
-    public bool CanPlayFeedback() => !Array.Exists(_buildTaskLimit, task => GameManager.Instance.User?.GetTaskInfo(task).Status == TaskStatus.Build);
+    public bool CanPlayFeedback() =>
+        !Array.Exists(_buildTaskLimit, task => GameManager.Instance.User?.GetTaskInfo(task).Status == TaskStatus.Build);
 
     /// <summary>Empty where nothing follows that scene.</summary>
     public string GetCutsceneFinishMapCutsceneId(string name) => Pick(_cutsceneFinishCutsceneIds.GetValueOrDefault(name));
 
-    /// <summary>By how often the last result has come again, or else by the number of arrivals. Row 0 stands in for a missing one.</summary>
+    /// <summary>
+    /// By how often the last result has come again, or else by the number of arrivals. Row 0 stands in for a missing one.
+    /// </summary>
     public string GetEnterMapCutsceneId()
     {
         var game = GameManager.Instance;
@@ -51,8 +56,14 @@ public sealed class FeedbackConfig
         var scenes = new Dictionary<ulong, string[]>();
         foreach (var (id, row) in ConfigSheet.Rows(table, Subject, " confName = " + table))
         {
-            if (!ulong.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var count)) GameDebug.LogError($"{table}: \"{id}\" is no count.");
-            else if (!scenes.TryAdd(count, ScenesOf(row))) GameDebug.LogError($"{Subject} should has same key = {count}, confName = {table}");
+            if (!ulong.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var count))
+            {
+                GameDebug.LogError($"{table}: \"{id}\" is no count.");
+            }
+            else if (!scenes.TryAdd(count, ScenesOf(row)))
+            {
+                GameDebug.LogError($"{Subject} should has same key = {count}, confName = {table}");
+            }
         }
 
         return scenes;

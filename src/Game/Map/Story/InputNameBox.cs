@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Asks for a name: the player's own, or an animal's. The first time it is empty, and can't be closed without one.</summary>
+/// <summary>
+/// Asks for a name: the player's own, or an animal's. The first time it is empty, and can't be closed without one.
+/// </summary>
 [Box("Popup/InputNameBox", PopupPanelType.InputNameBox)]
 public sealed class InputNameBox : PopupPanel
 {

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A letter that fills the screen and is read out in subtitles, to music of its own. It is shown once, and then gone.</summary>
+/// <summary>
+/// A letter that fills the screen and is read out in subtitles, to music of its own. It is shown once, and then gone.
+/// </summary>
 public sealed class Letter : ContentUIBase<Letter>
 {
     private const string Animation = "animation";

@@ -18,7 +18,10 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
 
     public void OnClick()
     {
-        if (World.Clock.Now - _lastTime <= Interval || CutsceneManager.Current?.Get(CutsceneStartType.Block) is not { } scene) return;
+        if (World.Clock.Now - _lastTime <= Interval || CutsceneManager.Current?.Get(CutsceneStartType.Block) is not { } scene)
+        {
+            return;
+        }
         _lastTime = World.Clock.Now;
         EventManager.ExecuteEvent(ClickedEvent);
         scene.Skip();

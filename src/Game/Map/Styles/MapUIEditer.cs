@@ -55,7 +55,8 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
         // A scene opens the choice by itself.
         if (entry == SkinCustomizePanelEntry.Task) return;
         if (id.Length > 0) _backStatus = BrumeEnvController.Current!.Status;
-        (_currId, _currEntry) = (id, entry);
+        _currId = id;
+        _currEntry = entry;
         if (!backButton.IsShowAction && !backButton.IsHideAction) UpdateView();
     }
 
@@ -75,7 +76,8 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
         {
             backButton.TriggerAction(isBackShown ? backButton.hideAction : backButton.showAction);
             EventManager.ExecuteEvent(ActiveUpdateEvent, !isBackShown);
-            hint.SetActive(MapManager.Current?.Object.GetComponentsInChildren<MapIndicatorObject>().Any(mark => mark.IsShown) != true);
+            hint.SetActive(
+                MapManager.Current?.Object.GetComponentsInChildren<MapIndicatorObject>().Any(mark => mark.IsShown) != true);
         }
         else
         {

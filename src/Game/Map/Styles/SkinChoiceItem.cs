@@ -14,7 +14,9 @@ public sealed class SkinChoiceItem : Component
 
     public void UpdateItem(SkinStatus status, SkinItem skinItem)
     {
-        (_skinStatus, _skinItem, Object.Name) = (status, skinItem, $"{skinItem.index}");
+        _skinStatus = status;
+        _skinItem = skinItem;
+        Object.Name = $"{skinItem.index}";
         icon.Sprite = AssetUtility.CreateSkinImage(skinItem.icon)?.Painted;
     }
 

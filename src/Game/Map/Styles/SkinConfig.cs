@@ -46,7 +46,8 @@ public sealed class SkinConfig
 
     /// <summary>Everything that shows the piece is finished.</summary>
     public bool IsActive(string id, UserModel user) =>
-        GetItems(id) is [var first, ..] && first.objs.All(thing => MapObjectConfig.Current.GetItem(thing)?.IsActive(user) == true);
+        GetItems(id) is [var first, ..]
+            && first.objs.All(thing => MapObjectConfig.Current.GetItem(thing)?.IsActive(user) == true);
 
     public SkinGroupItem? GetGroupItems(string groupId) => _groups.GetValueOrDefault(groupId);
 

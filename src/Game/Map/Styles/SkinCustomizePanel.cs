@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The styles of one piece of furniture. Each is shown in the room at once; only confirming keeps it and pays for it.</summary>
+/// <summary>
+/// The styles of one piece of furniture. Each is shown in the room at once; only confirming keeps it and pays for it.
+/// </summary>
 public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEscape
 {
     public const string UpdateEditerSkinEvent = "UpdateEditerSkin";
@@ -47,7 +49,10 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
 
     private bool IsFirstPick => _skinStatus.IsInitFree() && Selected.initFree;
 
-    /// <summary>Lets everything that shows a piece wear one of its styles. The first one of a piece is put together before the player's eyes.</summary>
+    /// <summary>
+    /// Lets everything that shows a piece wear one of its styles. The first one of a piece is put together before the player's
+    /// eyes.
+    /// </summary>
     public static void SetSkin(SkinItem skinItem, bool isInitSkin, bool selected)
     {
         foreach (var thing in ThingsOf(skinItem))
@@ -77,7 +82,10 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
             return;
         }
 
-        while (_items.Count < _skinItems.Count) _items.Add(firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<SkinChoiceItem>()!);
+        while (_items.Count < _skinItems.Count)
+        {
+            _items.Add(firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<SkinChoiceItem>()!);
+        }
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].Object.SetActive(i < _skinItems.Count);
@@ -105,8 +113,11 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     public void OnClickConfirm()
     {
         if (_isClosing) return;
-        var (user, skin, before) = (GameManager.Instance.User!, Selected, _skinStatus.CurrSkin);
-        var (wasInitFree, isGift) = (_skinStatus.IsInitFree(), IsFirstPick && !_skinStatus.IsOwnSkin(skin.index));
+        var user = GameManager.Instance.User!;
+        var skin = Selected;
+        var before = _skinStatus.CurrSkin;
+        var wasInitFree = _skinStatus.IsInitFree();
+        var isGift = IsFirstPick && !_skinStatus.IsOwnSkin(skin.index);
         if (!_skinStatus.IsOwnSkin(skin.index) && !isGift)
         {
             if (user.Cash < skin.coinCost)
@@ -185,7 +196,8 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     {
         _index = position;
         for (var i = 0; i < _skinItems.Count; i++) _items[i].UpdateSelected(i == position);
-        (_name.Text, _coinNum.Text) = (Selected.Name, StringUtil.FormatNum(Selected.coinCost));
+        _name.Text = Selected.Name;
+        _coinNum.Text = StringUtil.FormatNum(Selected.coinCost);
         var isOwned = _skinStatus.IsOwnSkin(Selected.index);
         _ownedText.langKey = isOwned ? "skin.owned" : "task.active.free";
         _ownedText.Refresh(false);

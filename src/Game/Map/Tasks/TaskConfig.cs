@@ -80,7 +80,8 @@ public sealed class TaskConfig
         }
 
         ListOf(_groups, head).Add(currId);
-        (item.groupHead, item.groupIndex) = (head, currIndex);
+        item.groupHead = head;
+        item.groupIndex = currIndex;
     }
 
     private void CheckUnlocks(Func<TaskItem, IReadOnlyList<string>> unlocksOf, Func<string, string?> taskOf, string subject)

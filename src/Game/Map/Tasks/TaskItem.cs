@@ -45,7 +45,8 @@ public sealed class TaskItem(string id, CustomJSONObject row)
     public string GetEndBuildCutsceneIdPath() => $"Other/Addon/Cutscence/{areaId}/{eBuildCutsceneId}";
 
     /// <summary>The scene that plays when it is finished.</summary>
-    public string GetLastCutsceneIdPath() => eBuildCutsceneId.Length > 0 ? GetEndBuildCutsceneIdPath() : GetStartBuildCutsceneIdPath();
+    public string GetLastCutsceneIdPath() =>
+        eBuildCutsceneId.Length > 0 ? GetEndBuildCutsceneIdPath() : GetStartBuildCutsceneIdPath();
 
     public override string ToString() =>
         $"[TaskItem] ToString id = {id}, starCost = {starCost}, icon = {icon}, buildTime = {buildTime}, groupHead = {groupHead}"

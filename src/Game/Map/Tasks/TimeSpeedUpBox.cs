@@ -34,10 +34,12 @@ public sealed class TimeSpeedUpBox : PopupPanel
             return;
         }
 
-        var (user, cost) = (GameManager.Instance.User!, _taskInfo.SpeedUpCost);
+        var user = GameManager.Instance.User!;
+        var cost = _taskInfo.SpeedUpCost;
         if (user.Cash < cost)
         {
-            if (PopupPanelManager.Current is { } boxes && boxes.ShowDiamondShopBox(new(PaySourceVia.SpeedUp, _taskInfo.Id, GetType())))
+            if (PopupPanelManager.Current is { } boxes
+                && boxes.ShowDiamondShopBox(new(PaySourceVia.SpeedUp, _taskInfo.Id, GetType())))
                 boxes.HideTimeSpeedUpBox(this, PopupPanelCloseType.Goto);
             return;
         }
@@ -58,7 +60,8 @@ public sealed class TimeSpeedUpBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         var task = (string)AnimInfo!.data!;
-        (_taskInfo, _taskItem) = ((MapManager.Current?.User ?? GameManager.Instance.User!).GetTaskInfo(task), TaskConfig.Current.GetItem(task)!);
+        _taskInfo = (MapManager.Current?.User ?? GameManager.Instance.User!).GetTaskInfo(task);
+        _taskItem = TaskConfig.Current.GetItem(task)!;
         charactorIcon.UpdateView(_taskItem.buildIcon, "still");
         adsButton.taskInfo = _taskInfo;
         adsButton.CheckVisibleAndSetActive(true);
@@ -79,7 +82,10 @@ public sealed class TimeSpeedUpBox : PopupPanel
 
     protected override void OnHideEffectDone()
     {
-        if (_closeType == PopupPanelCloseType.OK) CutsceneManager.Current?.Play(_taskItem.GetEndBuildCutsceneIdPath(), CutsceneStartType.Task, true);
+        if (_closeType == PopupPanelCloseType.OK)
+        {
+            CutsceneManager.Current?.Play(_taskItem.GetEndBuildCutsceneIdPath(), CutsceneStartType.Task, true);
+        }
         base.OnHideEffectDone();
     }
 

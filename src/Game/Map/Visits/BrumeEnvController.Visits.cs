@@ -42,7 +42,8 @@ public sealed partial class BrumeEnvController
     public void StartVisit(string id)
     {
         if (IsVisitAction || (id.Length > 0 && !NetworkStatus.Instance.IsConnectivityWithFailedNotice())) return;
-        (VisitId, _visitStep) = (id, VisitStep.CurtainCloses);
+        VisitId = id;
+        _visitStep = VisitStep.CurtainCloses;
         GameServerHelper.Instance.CurrUserVisit(id);
         LoadingTips.Instance.Show(false, () =>
         {
@@ -73,7 +74,8 @@ public sealed partial class BrumeEnvController
     private void Arrive(UserModel host)
     {
         var map = MapManager.Current!;
-        (_visitStep, map.User) = (VisitStep.Visiting, host);
+        _visitStep = VisitStep.Visiting;
+        map.User = host;
         map.BringArtAtOnce();
         if (VisitFriendType == VisitFriendType.FacebookFriend) Game.UpdateMapResouceAssetsDownloader(host, 0);
         Status = BrumeEnvStatus.Visit;
@@ -92,7 +94,10 @@ public sealed partial class BrumeEnvController
         Status = VisitBackStatus != BrumeEnvStatus.None ? VisitBackStatus : LastStatus;
         UserInfo.Current?.Hide(_visitUserInfoParams);
         mapCamera.SetOrthographicSizeToDefault();
-        if (_fakeSkinKey.Length == 0 && map.GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine) mapCamera.ViewTarget(heroine.Object, 0);
+        if (_fakeSkinKey.Length == 0 && map.GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine)
+        {
+            mapCamera.ViewTarget(heroine.Object, 0);
+        }
         LoadingTips.Instance.Hide(null);
         ResetVisitInfo();
         SoundManager.Instance?.PlayMapBGM(map.User.CurrentMap);
@@ -100,7 +105,10 @@ public sealed partial class BrumeEnvController
 
     private void ResetVisitInfo()
     {
-        (_visitStep, VisitBackStatus, _visitUserModel, _fakeSkinKey) = (VisitStep.None, BrumeEnvStatus.None, null, "");
+        _visitStep = VisitStep.None;
+        VisitBackStatus = BrumeEnvStatus.None;
+        _visitUserModel = null;
+        _fakeSkinKey = "";
         Game.SaveData();
     }
 
@@ -133,13 +141,17 @@ public sealed partial class BrumeEnvController
         {
             var host = UserModel.Create(false, json);
             host.UpdateNoticeSkin(user);
-            (_visitUserModel, VisitId, VisitFbId, VisitFbName) = (host, id, json.GetString("vfbId", ""), json.GetString("vfbName", ""));
+            _visitUserModel = host;
+            VisitId = id;
+            VisitFbId = json.GetString("vfbId", "");
+            VisitFbName = json.GetString("vfbName", "");
             VisitFriendType = user.GetFriendModel(id) is not { } friend ? VisitFriendType.ServerRandom
                 : friend.isFriendType(FriendType.QY) ? VisitFriendType.DefaultFriend : VisitFriendType.FacebookFriend;
         }
         else
         {
-            (_visitUserModel, VisitFriendType) = (user.GenerateVisit(_fakeSkinKey), VisitFriendType.LocalRandom);
+            _visitUserModel = user.GenerateVisit(_fakeSkinKey);
+            VisitFriendType = VisitFriendType.LocalRandom;
             VisitId = VisitFbId = VisitFbName = "";
         }
     }

@@ -9,7 +9,9 @@ public sealed partial class MapManager
     private void ShowPeopleOnlyAtHome()
     {
         foreach (var picture in _leftAtHome.Where(picture => picture.Exists())) picture.Enabled = true;
-        _leftAtHome = IsSelfMap() || _charactorsParentObj == null ? [] : [.. _charactorsParentObj.GetComponentsInChildren<Renderer>().Where(picture => picture.Enabled)];
+        _leftAtHome = IsSelfMap() || _charactorsParentObj == null
+            ? []
+            : [.. _charactorsParentObj.GetComponentsInChildren<Renderer>().Where(picture => picture.Enabled)];
         foreach (var picture in _leftAtHome) picture.Enabled = false;
     }
 }

@@ -83,7 +83,8 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
     public void RefreshVisitCountView()
     {
         var unseen = User.NewVisitCount;
-        (visitorTotal.Text, visitorNew.Text) = (StringUtil.FormatNum(User.currentVisitCount), StringUtil.FormatNum(unseen));
+        visitorTotal.Text = StringUtil.FormatNum(User.currentVisitCount);
+        visitorNew.Text = StringUtil.FormatNum(unseen);
         visitorNew.Object.Parent!.SetActive(unseen > 0);
         User.ResetlastVisitCount();
     }

@@ -22,7 +22,8 @@ public sealed class MapUISocialItem : Component
         _model = friend;
         friend.waitingServerOverEvent = RefreshGiftState;
         RefreshGiftState();
-        (fullName.Text, levelText.Text) = (friend.AutomaticName, $"{friend.MaxLevel}");
+        fullName.Text = friend.AutomaticName;
+        levelText.Text = $"{friend.MaxLevel}";
         headIcon.SetFaceBookId(friend.FbId, friend.AvatarId);
         deleteButton.SetActive(!friend.IsFbFriend);
     }
@@ -30,7 +31,8 @@ public sealed class MapUISocialItem : Component
     public void OnSendGift()
     {
         if (!NetworkStatus.Instance.IsConnectivityWithFailedNotice()) return;
-        (sendGiftButton.IsInteractable, _model.WaitingServer) = (false, true);
+        sendGiftButton.IsInteractable = false;
+        _model.WaitingServer = true;
         GameManager.Instance.User!.SendGift(_model);
         Tracker.Instance?.SendGift(SysteItemType.Energy, 0, SocialTrackSource.SocialPanel, SocialAction.Send);
     }

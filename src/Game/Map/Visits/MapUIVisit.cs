@@ -83,11 +83,14 @@ public sealed class MapUIVisit() : MapUIBase(BrumeEnvStatus.Visit), IEscape
         var pattern = unlockItem.Object;
         var tip = _unlockItemList.Count >= MostTips ? _unlockItemList.Dequeue() : pattern.Copy(pattern.Parent);
         tip.StopAllActions();
-        (tip.Position, tip.LocalScale, tip.SiblingIndex) = (pattern.Position, pattern.LocalScale, int.MaxValue);
+        tip.Position = pattern.Position;
+        tip.LocalScale = pattern.LocalScale;
+        tip.SiblingIndex = int.MaxValue;
         tip.SetActive(true);
         tip.GetComponent<MapVisitUnlockSkinItem>()!.Show(id);
         _unlockItemList.Enqueue(tip);
-        (_currentUnlockItem, _lastTime) = (tip, UnlockTipStayTime);
+        _currentUnlockItem = tip;
+        _lastTime = UnlockTipStayTime;
     }
 
     private void HideUnlockTip()
@@ -96,13 +99,15 @@ public sealed class MapUIVisit() : MapUIBase(BrumeEnvStatus.Visit), IEscape
         _currentUnlockItem = null;
         tip.StopAllActions();
         tip.RunActions(
-            new KKSpawn(new KKMoveTo(UnlockTipHideAnimTime, tip.LocalPosition + new Vector3(0, 450, 0)), new KKScaleTo(UnlockTipHideAnimTime, 0.5f, 0.5f, 1)),
+            new KKSpawn(new KKMoveTo(UnlockTipHideAnimTime, tip.LocalPosition + new Vector3(0, 450, 0)),
+                new KKScaleTo(UnlockTipHideAnimTime, 0.5f, 0.5f, 1)),
             new VaxoCallFunc(() => tip.SetActive(false)));
     }
 
     private void ClearTips()
     {
         foreach (var tip in _unlockItemList) tip.Destroy();
-        (_unlockItemList, _currentUnlockItem) = ([], null);
+        _unlockItemList = [];
+        _currentUnlockItem = null;
     }
 }

@@ -12,7 +12,9 @@ public sealed partial class UserModel
     /// <summary>This piece of a visited home gets a mark.</summary>
     public bool IsNoticeSkin(string id) => _noticeSkinIds.Contains(id);
 
-    /// <summary>Makes up a neighbour: as far along as this player, with a taste of his own and perhaps a style or two to find.</summary>
+    /// <summary>
+    /// Makes up a neighbour: as far along as this player, with a taste of his own and perhaps a style or two to find.
+    /// </summary>
     /// <param name="lockSkin">The key of the one style that is to be found there; empty leaves that to chance.</param>
     public UserModel GenerateVisit(string lockSkin)
     {
@@ -66,14 +68,22 @@ public sealed partial class UserModel
         return Chance.Int(Math.Min(low, item.maxTaps) - 1, item.maxTaps) + 1;
     }
 
-    /// <summary>Marks what this home shows and the visitor can't choose yet. A style that this version lacks becomes the first one.</summary>
+    /// <summary>
+    /// Marks what this home shows and the visitor can't choose yet. A style that this version lacks becomes the first one.
+    /// </summary>
     public void UpdateNoticeSkin(UserModel user)
     {
         _noticeSkinIds.Clear();
         foreach (var (id, status) in _skins)
         {
-            if (SkinConfig.Current.GetItem(id, status.CurrSkin) == null && SkinConfig.Current.GetItems(id) is [var first, ..]) status.CurrSkin = first.index;
-            if (SkinConfig.Current.IsActive(id, user) && user._skins.ContainsKey(id) && user.IsLockSkin(id, status.CurrSkin)) _noticeSkinIds.Add(id);
+            if (SkinConfig.Current.GetItem(id, status.CurrSkin) == null && SkinConfig.Current.GetItems(id) is [var first, ..])
+            {
+                status.CurrSkin = first.index;
+            }
+            if (SkinConfig.Current.IsActive(id, user) && user._skins.ContainsKey(id) && user.IsLockSkin(id, status.CurrSkin))
+            {
+                _noticeSkinIds.Add(id);
+            }
         }
     }
 
@@ -84,15 +94,22 @@ public sealed partial class UserModel
         return pick;
     }
 
-    /// <summary>Furnishes the other home like this one, and draws for each piece another style that is locked here, and one that is not.</summary>
+    /// <summary>
+    /// Furnishes the other home like this one, and draws for each piece another style that is locked here, and one that is not.
+    /// </summary>
     private (OrderedDictionary<string, int> Locked, OrderedDictionary<string, int> Unlocked) LendSkins(UserModel visit)
     {
-        var (config, locked, unlocked) = (SkinConfig.Current, new OrderedDictionary<string, int>(), new OrderedDictionary<string, int>());
+        var config = SkinConfig.Current;
+        var locked = new OrderedDictionary<string, int>();
+        var unlocked = new OrderedDictionary<string, int>();
         foreach (var (id, status) in _skins.ToList())
         {
             if (GetSkinGroupStatus(config.GetGroupIdBySkinId(id)) == null || !config.IsActive(id, this)) continue;
-            visit.GetSkinStatus(id).DeserializeFromJson(status.SerializeToJson(UserDataSerializeType.Local), UserDataDeserializeType.Local);
-            var isLocked = config.GetItems(id).Where(item => item.CanUnlockByVisit()).ToLookup(item => IsLockSkin(id, item.index), item => item.index);
+            visit.GetSkinStatus(id)
+                .DeserializeFromJson(status.SerializeToJson(UserDataSerializeType.Local), UserDataDeserializeType.Local);
+            var isLocked =
+                config.GetItems(id).Where(item => item.CanUnlockByVisit())
+                    .ToLookup(item => IsLockSkin(id, item.index), item => item.index);
             Draw(locked, [.. isLocked[true]]);
             Draw(unlocked, [.. isLocked[false].Where(style => style != status.CurrSkin)]);
 

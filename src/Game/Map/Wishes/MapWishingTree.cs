@@ -46,7 +46,11 @@ public class MapWishingTree : MapEnviromentObject
 
     public void ExecRefresh(int tapsCount)
     {
-        if (DevTools.Current.wishingTapsCount is >= 0 and var forced) (tapsCount, _treeIsTotalVisible) = (forced, false);
+        if (DevTools.Current.wishingTapsCount is >= 0 and var forced)
+        {
+            tapsCount = forced;
+            _treeIsTotalVisible = false;
+        }
         var map = MapManager.Current!;
         if (!IsUnlock(map.User, wishTreeType))
         {
@@ -80,8 +84,12 @@ public class MapWishingTree : MapEnviromentObject
         var flight = AssetUtility.CreateCurveTemplate("Sidai_flying")!;
         var way = tree.flyNode.Parent!.WorldToLocal(target.Position) - tree.flyNode.LocalPosition;
         var turn = (((ribbon.LocalAngle - MapWishingTreeItem.ROTATION_FORM_ANIM) % 360) + 360) % 360;
-        (flight.info.distanceX, flight.info.distanceY, flight.info.distanceZ) = (way.X, way.Y, way.Z);
-        (flight.info.scaleX, flight.info.scaleY, flight.info.path) = (1, 1, -1);
+        flight.info.distanceX = way.X;
+        flight.info.distanceY = way.Y;
+        flight.info.distanceZ = way.Z;
+        flight.info.scaleX = 1;
+        flight.info.scaleY = 1;
+        flight.info.path = -1;
         flight.info.rotationZ = (int)(turn > 180 ? turn - 360 : turn);
         flight.target = tree.flyNode;
         flight.endCallBack = () =>
@@ -115,9 +123,13 @@ public class MapWishingTree : MapEnviromentObject
     {
         if (_treeIsTotalVisible || TargetRibbon == null || CurTree == null || !GameManager.Instance.IsActiveMapScene()) return;
         if (Camera.Main?.View is not { } view) return;
-        var (place, half) = (CurTree.Object.Position, MapWishingTreeItem.Size / 2);
+        var place = CurTree.Object.Position;
+        var half = MapWishingTreeItem.Size / 2;
         _treeIsTotalVisible =
-            place.X - half.X > view.X && place.X + half.X < view.Right && place.Y - half.Y > view.Y && place.Y + half.Y < view.Top;
+            place.X - half.X > view.X
+                && place.X + half.X < view.Right
+                && place.Y - half.Y > view.Y
+                && place.Y + half.Y < view.Top;
         if (!_treeIsTotalVisible) return;
         PlayRibbonAnimation();
         ResetAddCount();

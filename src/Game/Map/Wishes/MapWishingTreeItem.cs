@@ -22,7 +22,8 @@ public class MapWishingTreeItem : Component
     public SceneObject? ribbonNeadToShow { get; set; }
 
     /// <summary>The last one stands for all that it has no room for.</summary>
-    public SceneObject? GetRibbon(int index) => index < 0 || ribbons.Length == 0 ? null : ribbons[Math.Min(index, ribbons.Length - 1)];
+    public SceneObject? GetRibbon(int index) =>
+        index < 0 || ribbons.Length == 0 ? null : ribbons[Math.Min(index, ribbons.Length - 1)];
 
     public void SetFlyNodeVisiable(bool visible) => flyNode.SetActive(visible);
 
@@ -33,8 +34,10 @@ public class MapWishingTreeItem : Component
 
     public void ResetFlyRibbonTrans(bool ribbonFliped)
     {
-        (flyNode.LocalPosition, flyNode.LocalScale) = (Vector3.Zero, Vector3.One);
-        (flyRibbonAnim.Object.LocalScale, flyRibbonAnim.Object.LocalAngle) = (new(ribbonFliped ? 1 : -1, 1, 1), ROTATION_FORM_ANIM);
+        flyNode.LocalPosition = Vector3.Zero;
+        flyNode.LocalScale = Vector3.One;
+        flyRibbonAnim.Object.LocalScale = new(ribbonFliped ? 1 : -1, 1, 1);
+        flyRibbonAnim.Object.LocalAngle = ROTATION_FORM_ANIM;
     }
 
     public void ShowRibbon()

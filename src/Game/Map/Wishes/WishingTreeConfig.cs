@@ -8,7 +8,10 @@ public abstract class WishingTreeConfig(string confFileName)
     public void Init()
     {
         items.Clear();
-        foreach (var (_, row) in ConfigSheet.Rows(confFileName, "WishingTreeConfig::Init: Config")) items.Add(new(row, items.LastOrDefault()));
+        foreach (var (_, row) in ConfigSheet.Rows(confFileName, "WishingTreeConfig::Init: Config"))
+        {
+            items.Add(new(row, items.LastOrDefault()));
+        }
     }
 
     public WishingTreeConfigItem? GetCurTreeConfigItem(int taps) => items.Find(item => item.maxTaps > taps);

@@ -5,7 +5,8 @@ public sealed class WishingTreeConfigItem
 {
     public WishingTreeConfigItem(CustomJSONObject row, WishingTreeConfigItem? before)
     {
-        (treeVersion, tapsPerRibbon) = (row.GetInt("TreeVersion", 0), row.GetInt("TapsPerRibbon", 0));
+        treeVersion = row.GetInt("TreeVersion", 0);
+        tapsPerRibbon = row.GetInt("TapsPerRibbon", 0);
         maxTaps = StringUtil.TryParseString(row.GetString("MaxTaps", ""), int.MaxValue);
         minTaps = int.CreateSaturating((before?.maxTaps ?? 0) + 1L);
         realRibbonCountMin = before?.treeVersion == treeVersion ? before.realRibbonCountMax + 1 : 0;

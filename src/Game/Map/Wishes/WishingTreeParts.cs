@@ -12,7 +12,11 @@ internal static class WishingTreeParts
         var token = isCastle ? "flag" : "ribbon";
         var ribbons = tree.Ribbons[stage - 1].Items.Select((place, i) =>
         {
-            var holder = new SceneObject($"ribbon{i}", look) { LocalPosition = new(place.Items[0].Number / 100, place.Items[1].Number / 100, 0) };
+            var holder =
+                new SceneObject($"ribbon{i}", look)
+                {
+                    LocalPosition = new(place.Items[0].Number / 100, place.Items[1].Number / 100, 0),
+                };
             var picture = AssetStore.Current.Sprite($"{Art}{token}_{(i % Colours) + 1}");
             new SceneObject("Ribbon", holder) { LocalAngle = isCastle ? 0 : (i * 7 % 5 * 8) - 16 }
                 .AddComponent(new SpriteRenderer(picture) { FlipX = !isCastle && i % 2 == 0, Order = 1 });

@@ -25,7 +25,8 @@ public sealed class MapPortal : Component
         {
             OnClickCurrentMapCB?.Invoke();
         }
-        else if (BrumeEnvController.CanEnterMap(targetMapName, true, OnClickLockAreaTip) && (TaskId.Length == 0 || MapManager.Current?.User.IsActive(TaskId) == true))
+        else if (BrumeEnvController.CanEnterMap(targetMapName, true, OnClickLockAreaTip)
+            && (TaskId.Length == 0 || MapManager.Current?.User.IsActive(TaskId) == true))
         {
             LoadingTips.Instance.Show(true, ChangeMap, LoadingAnimType.MapSwitchAnim);
         }

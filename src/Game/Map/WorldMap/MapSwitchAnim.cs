@@ -11,5 +11,6 @@ public sealed class MapSwitchAnim : LoadingAnimBase
     public override LoadingAnimType LoadingType => LoadingAnimType.MapSwitchAnim;
 
     public override void Play(bool isFolding) =>
-        Anim.Play(isFolding ? FoldingAnimName : UnfoldingAnimName).Completed += _ => (isFolding ? FoldingCallback : UnfoldingCallback)?.Invoke();
+        Anim.Play(isFolding ? FoldingAnimName : UnfoldingAnimName).Completed +=
+            _ => (isFolding ? FoldingCallback : UnfoldingCallback)?.Invoke();
 }

@@ -30,12 +30,16 @@ public sealed class WorldMapBox : PopupPanel
     {
         base.OnShowEffectStart();
         SetIntro(true);
-        var (delay, length, newMap) = (FirstIcon, 0f, BrumeEnvController.newOpenMap);
+        var delay = FirstIcon;
+        var length = 0f;
+        var newMap = BrumeEnvController.newOpenMap;
         foreach (var icon in _worldMapPoints)
         {
             var map = icon.Object.Name;
             var type = newMap == map ? WorldMapPointIcon.AnimType.Activing
-                : BrumeEnvController.IsMapAreaUnlock(map) ? WorldMapPointIcon.AnimType.Active : WorldMapPointIcon.AnimType.Disable;
+                : BrumeEnvController.IsMapAreaUnlock(map)
+                ? WorldMapPointIcon.AnimType.Active
+                : WorldMapPointIcon.AnimType.Disable;
             if (type == WorldMapPointIcon.AnimType.Activing) BrumeEnvController.FoundOnChart(map);
             icon.Object.SetActive(true);
             length = icon.ShowAnim(type, null, delay);

@@ -63,7 +63,8 @@ public sealed class WorldMapPointIcon : Component
         _isShowTip = true;
         tip.SetActive(true);
         if (Object.Name == nameof(MapType.BeachParty) && BrumeEnvController.DaysToParty is { } days) SayWhen(lockTips, days);
-        (tip.LocalPosition, lockTips.Tint) = (default, Color.White);
+        tip.LocalPosition = default;
+        lockTips.Tint = Color.White;
         tip.RunActions(new KKEaseIn(new KKFadeTo(TipSeconds, 0), 4));
         tip.RunActions(new KKMoveTo(TipSeconds, new Vector3(0, TipRises, 0)), new VaxoCallFunc(OnPlayTipsEnd));
     }
@@ -71,7 +72,8 @@ public sealed class WorldMapPointIcon : Component
     protected override void OnCreated()
     {
         _portal = animParent.GetOrAddComponent<MapPortal>();
-        (_portal.targetMapName, _portal.OnClickLockAreaTip) = (Object.Name, ClickLockAreaTip);
+        _portal.targetMapName = Object.Name;
+        _portal.OnClickLockAreaTip = ClickLockAreaTip;
         if (animParent.GetComponent<Image>() == null) animParent.AddComponent(new Image { Tint = default });
         lockTips?.Object.SetActive(false);
         _effect = animParent.GetOrAddComponent<UIElementEffect>();

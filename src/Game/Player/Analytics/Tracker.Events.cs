@@ -17,7 +17,8 @@ public sealed partial class Tracker
         Record("IceTruckPanel", actionType, openType, activityId);
 
     public void TrackGetIceRewards(string activityId, string awardsId, IEnumerable<SystemAwardItem> awards) =>
-        Record("getIceRewards", awardsId, string.Join(';', awards.Select(award => UserModel.GetSystemId(award.type, award.subType))), activityId);
+        Record("getIceRewards", awardsId,
+            string.Join(';', awards.Select(award => UserModel.GetSystemId(award.type, award.subType))), activityId);
 
     public void TrackOpenPiggyBank() => Record("openPiggyBank");
 
@@ -25,7 +26,8 @@ public sealed partial class Tracker
 
     public void TrackGotPiggyCoin(int money, int total) => Record("gotPiggyCoin", money, total);
 
-    public void TrackPiggyClick(string action, string buttonType, string panelType) => Record("piggyClick", action, buttonType, panelType);
+    public void TrackPiggyClick(string action, string buttonType, string panelType) =>
+        Record("piggyClick", action, buttonType, panelType);
 
     public void TrackOpenBalloon(string userGroup, string baseAwardsGroup, string activityID) =>
         Record("openBalloon", userGroup, baseAwardsGroup, activityID);
@@ -53,7 +55,8 @@ public sealed partial class Tracker
 
     public void TrackEnterBeachMap(string from) => Track("enterBeachMap", UserMainLevel, from);
 
-    public void TrackBeachPartyInfo(string awardsStatus, string from) => Track("beachPartyInfo", UserMainLevel, awardsStatus, from);
+    public void TrackBeachPartyInfo(string awardsStatus, string from) =>
+        Track("beachPartyInfo", UserMainLevel, awardsStatus, from);
 
     public void TrackGotBeachRewards(string period) => Track("gotBeachRewards", UserMainLevel, period);
 
@@ -61,7 +64,8 @@ public sealed partial class Tracker
 
     public void TrackBeachAttemptsPanel(int activityLevel, string action) => Track("beachAttemptsPanel", activityLevel, action);
 
-    public void TrackBeachPartyGotEnergy(string num, string from, string period) => Track("gotBeachLife", UserMainLevel, num, from, period);
+    public void TrackBeachPartyGotEnergy(string num, string from, string period) =>
+        Track("gotBeachLife", UserMainLevel, num, from, period);
 
     public void TrackBeachLostPanel(string action) => Track("beachLostPanel", BeachLevel, action);
 
@@ -71,7 +75,8 @@ public sealed partial class Tracker
 
     public void TrackOpenDuck(string activityID) => Record("openDuck", activityID);
 
-    public void TrackDuckPanel(string action, string openType, string activityID) => Record("duckPanel", action, openType, activityID);
+    public void TrackDuckPanel(string action, string openType, string activityID) =>
+        Record("duckPanel", action, openType, activityID);
 
     public void TrackGetDuckRewards(string activityID) => Record("getDuckRewards", 4, activityID);
 
@@ -82,7 +87,8 @@ public sealed partial class Tracker
 
     public void TrackOpenToyCar(string playerGroupID, string activityID) => Record("openToyCar", playerGroupID, activityID);
 
-    public void TrackToyCarPanel(string source, string action, string activityID) => Record("toyCarPanel", source, action, activityID);
+    public void TrackToyCarPanel(string source, string action, string activityID) =>
+        Record("toyCarPanel", source, action, activityID);
 
     public void TrackToyCarSelectCar(string action, string carID, string selectCount, string activityID) =>
         Record("SelectCar", action, carID, selectCount, activityID);
@@ -101,5 +107,6 @@ public sealed partial class Tracker
     public void TrackToyCarGotAwarding(string id, string way, string activityID, string playerGroupID) =>
         Record("gotAwarding", id, way, activityID, playerGroupID);
 
-    public void TrackToyCarGotTeamRewards(string activityID, string playerGroupID) => Record("gotTeamRewards", activityID, playerGroupID);
+    public void TrackToyCarGotTeamRewards(string activityID, string playerGroupID) =>
+        Record("gotTeamRewards", activityID, playerGroupID);
 }

@@ -13,7 +13,8 @@ public sealed partial class Tracker
     /// <param name="mail">Which mail.</param>
     /// <param name="act">1 for accepted, 0 for refused.</param>
     /// <param name="disTime">Seconds since it came.</param>
-    public void TrackHandleMail(MailData mail, int act, int disTime) => Record("handleMail", mail.mailType, mail.ID, act, disTime);
+    public void TrackHandleMail(MailData mail, int act, int disTime) =>
+        Record("handleMail", mail.mailType, mail.ID, act, disTime);
 
     public void TrackPastMail(MailData mail) => Record("pastMail", mail.mailType, mail.ID);
 

@@ -3,16 +3,20 @@ using static System.FormattableString;
 
 namespace orvel.game;
 
-/// <summary>The catalogue of what can be recorded about a game: one call for each event. This part is about the player and the machine.</summary>
+/// <summary>
+/// The catalogue of what can be recorded about a game: one call for each event. This part is about the player and the machine.
+/// </summary>
 public sealed partial class Tracker : VaxoTracker
 {
     /// <summary>None until the game is launched; call it with "?.".</summary>
     public static Tracker? Instance => World.Current.TryGetSingle<Tracker>(out var tracker) ? tracker.OrNull() : null;
 
     /// <summary>The level that most events carry.</summary>
-    public static int UserLevel => Game is { currLevel: -1, isMapScene: true, User.CurrentMap: MapType.BeachParty } ? BeachLevel : UserMainLevel;
+    public static int UserLevel =>
+        Game is { currLevel: -1, isMapScene: true, User.CurrentMap: MapType.BeachParty } ? BeachLevel : UserMainLevel;
 
-    public static int UserMainLevel => Game is { currLevel: not -1 } playing ? playing.currLevel : (Game?.User?.CurrMaxLevel + 1) ?? 0;
+    public static int UserMainLevel =>
+        Game is { currLevel: not -1 } playing ? playing.currLevel : (Game?.User?.CurrMaxLevel + 1) ?? 0;
 
     private static int BeachLevel => ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity);
 
@@ -43,16 +47,19 @@ public sealed partial class Tracker : VaxoTracker
     }
 
     public void TrackLogin(int type) => Record(
-        "login", Resources, GetPropsInfo(), User.EnergyStatus.OfflineEnergyRecover, type, "", (int)NetworkStatus.Instance.ConnectType, (long)TimeUtil.GetUTCTimestamp());
+        "login", Resources, GetPropsInfo(), User.EnergyStatus.OfflineEnergyRecover, type,
+        "", (int)NetworkStatus.Instance.ConnectType, (long)TimeUtil.GetUTCTimestamp());
 
     public void TrackBackground(double onlineTime, double todayOnlineTime)
     {
         if (Game?.User != null) Record("background", Resources, GetPropsInfo(), (long)onlineTime, (long)todayOnlineTime);
     }
 
-    public void TrackCrashReport(string type, string className, string methodName, string data) => Record("crash_report", type, className, methodName, data);
+    public void TrackCrashReport(string type, string className, string methodName, string data) =>
+        Record("crash_report", type, className, methodName, data);
 
-    public void TrackSyncChoose(bool chooseServer, string localData, string serverData) => Record("syncChoose", Bit(chooseServer), localData, serverData);
+    public void TrackSyncChoose(bool chooseServer, string localData, string serverData) =>
+        Record("syncChoose", Bit(chooseServer), localData, serverData);
 
     public void TrackCheatOpen() => Record("damnit");
 
@@ -67,7 +74,8 @@ public sealed partial class Tracker : VaxoTracker
     {
         if (asset == null) return;
         var (error, device) = res == 0 ? ("", "") : (errorMessage, $"{DeviceModel} {OperatingSystemName}");
-        Record("abDownload", asset.name, res, NetworkStatus.Instance.ConnectType, NativeUtil.GetFreeDiskSpace(), asset.hash, asset.bytesDownloaded, error, device);
+        Record("abDownload", asset.name, res, NetworkStatus.Instance.ConnectType,
+            NativeUtil.GetFreeDiskSpace(), asset.hash, asset.bytesDownloaded, error, device);
     }
 
     public void TrackFPS(string sceneType, float averageFPS, int warnCount, int errorCount, float timeLength) =>
@@ -98,5 +106,6 @@ public sealed partial class Tracker : VaxoTracker
 
     private static int Bit(bool flag) => flag ? 1 : 0;
 
-    private static string Dotted(params object[] values) => string.Join('.', values.Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)));
+    private static string Dotted(params object[] values) =>
+        string.Join('.', values.Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)));
 }

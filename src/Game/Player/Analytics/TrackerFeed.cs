@@ -17,7 +17,10 @@ public sealed class TrackerFeed : Component
     /// <summary>Once there is a player.</summary>
     public static void Begin()
     {
-        if (Tracker.Instance == null) World.Current.Scenes.CreateLasting(nameof(Tracker), static thing => thing.AddComponent<TrackerFeed>());
+        if (Tracker.Instance == null)
+        {
+            World.Current.Scenes.CreateLasting(nameof(Tracker), static thing => thing.AddComponent<TrackerFeed>());
+        }
     }
 
     protected override void OnCreated()
@@ -38,7 +41,8 @@ public sealed class TrackerFeed : Component
             .On<string, VaxoPurchaseResult, string>(VaxoPurchaseManager.PurchaseFinished, OnPurchaseFinished)
             .On<AssetInfo>(AssetBundleManager.AssetCompleteEvent, asset => _tracker.TrackADDownloadResult(0, asset, ""))
             .On<AssetDownloader.ErrorType, AssetInfo?, string>(
-                AssetBundleManager.AssetFailedEvent, (error, asset, message) => _tracker.TrackADDownloadResult((int)error, asset, message))
+                AssetBundleManager.AssetFailedEvent,
+                (error, asset, message) => _tracker.TrackADDownloadResult((int)error, asset, message))
             .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, OnSceneStarted)
             .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnSceneFinished)
             .On(SkipButton.ClickedEvent, () => _skipTimes.Add(SecondsInScene))
@@ -81,7 +85,10 @@ public sealed class TrackerFeed : Component
 
     private void OnLevelStarted()
     {
-        if (LevelController.Current is { } running) _tracker.TrackLevelStart(running.mode.GetLevelModeType(), running.levelLog.seedId);
+        if (LevelController.Current is { } running)
+        {
+            _tracker.TrackLevelStart(running.mode.GetLevelModeType(), running.levelLog.seedId);
+        }
     }
 
     private void OnSceneStarted(Cutscene scene, CutsceneStartType type)
@@ -116,6 +123,7 @@ public sealed class TrackerFeed : Component
     private void OnPurchaseFinished(string key, VaxoPurchaseResult result, string message)
     {
         if (result == VaxoPurchaseResult.Succ) return;
-        _tracker.TrackPayFailed(VaxoPurchaseManager.Instance?.PurchaseSourceVia(key) ?? "", key[(key.LastIndexOf('.') + 1)..], key, result, message);
+        _tracker.TrackPayFailed(
+            VaxoPurchaseManager.Instance?.PurchaseSourceVia(key) ?? "", key[(key.LastIndexOf('.') + 1)..], key, result, message);
     }
 }

@@ -38,7 +38,13 @@ public partial class VaxoTracker
 
     protected override void OnUpdate(float delta)
     {
-        if (_dirty && _writing.IsCompleted && _reading?.IsCompleted != false && TimeUtil.GetUTCTimestamp() - _lastSave > SaveInterval) StartSaving();
+        if (_dirty
+            && _writing.IsCompleted
+            && _reading?.IsCompleted != false
+            && TimeUtil.GetUTCTimestamp() - _lastSave > SaveInterval)
+        {
+            StartSaving();
+        }
     }
 
     protected override void OnDestroyed()
@@ -53,7 +59,9 @@ public partial class VaxoTracker
     {
         if (_reading is not { Result: var stored }) return _queue;
         _reading = null;
-        return _queue = new(stored.Where(item => item is { action: not null, v: not null, appVersion: not null }).Concat(_queue).TakeLast(MostEvents));
+        return _queue =
+            new(stored.Where(item => item is { action: not null, v: not null, appVersion: not null })
+                .Concat(_queue).TakeLast(MostEvents));
     }
 
     private void Enqueue(TrackItem item)
@@ -66,8 +74,10 @@ public partial class VaxoTracker
     /// <summary>Beside the game, so that no frame waits for the disk.</summary>
     private void StartSaving()
     {
-        var (path, items) = (World.Folders.Data + cacheFile, LoadQueue().Where(item => item.persist).ToList());
-        (_dirty, _lastSave) = (false, TimeUtil.GetUTCTimestamp());
+        var path = World.Folders.Data + cacheFile;
+        var items = LoadQueue().Where(item => item.persist).ToList();
+        _dirty = false;
+        _lastSave = TimeUtil.GetUTCTimestamp();
         _writing = Task.Run(() => FileUtil.SafeBinaryFormatterWrite(path, items));
     }
 
@@ -78,14 +88,16 @@ public partial class VaxoTracker
 
     private DeviceID? InitInfo() =>
         FileUtil.SafeReadAllBytes(World.Folders.Data + cacheInfoFile) is [_, ..] bytes
-        && StringUtil.DeserializeFromStringToQKJson(Crypter.DecryptToString(bytes, BuildKeys.DeviceCache))?.dict?.GetValueOrDefault("deviceID") is { isDict: true } device
+        && StringUtil.DeserializeFromStringToQKJson(Crypter.DecryptToString(bytes, BuildKeys.DeviceCache))
+            ?.dict?.GetValueOrDefault("deviceID") is { isDict: true } device
         && int.TryParse(device.GetString("type", ""), out var type) && device.TryGet("id", out var id)
             ? new(type, id.s)
             : null;
 
     private DeviceID SaveInfo(DeviceID known)
     {
-        var (json, device) = (CustomJSONObject.CreateDict(), CustomJSONObject.CreateDict());
+        var json = CustomJSONObject.CreateDict();
+        var device = CustomJSONObject.CreateDict();
         device.Add("type", known.type);
         device.Add("id", known.id);
         json.Add("deviceID", device);

@@ -94,7 +94,8 @@ public partial class VaxoTracker : Component
 
     /// <summary>The game is not told which graphics device draws it, so those places stay empty.</summary>
     public void TrackDeviceInfo() => Track(
-        "device_info", 0, DeviceModel, OperatingSystemName, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, "", "", "OpenGL", FormatRuns([Rgba32]), "");
+        "device_info", 0, DeviceModel, OperatingSystemName,
+        GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, "", "", "OpenGL", FormatRuns([Rgba32]), "");
 
     private static CustomJSONObject Describe(TrackItem item)
     {

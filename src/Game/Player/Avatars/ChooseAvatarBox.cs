@@ -11,7 +11,8 @@ public sealed class ChooseAvatarBox : PopupPanel
 
     private static UserModel User => GameManager.Instance.User!;
 
-    public void UpdateView() => _selectedIndicator.SetParent(_avatars.Children[Math.Clamp(User.avataId, 1, _avatars.Children.Count) - 1], false);
+    public void UpdateView() =>
+        _selectedIndicator.SetParent(_avatars.Children[Math.Clamp(User.avataId, 1, _avatars.Children.Count) - 1], false);
 
     public void OnAvatarSelected(SceneObject avatar)
     {

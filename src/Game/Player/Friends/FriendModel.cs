@@ -70,7 +70,8 @@ public sealed class FriendModel
     /// <summary>The name that lists show.</summary>
     public string AutomaticName => FbName.Length > 0 ? FbName : SwearWordsConfig.Current.SwearWordsFilter(Name) ?? "";
 
-    public bool isFriendType(FriendType type) => type == FriendType.All || type == (IsFbFriend ? FriendType.Facebook : FriendType.QY);
+    public bool isFriendType(FriendType type) =>
+        type == FriendType.All || type == (IsFbFriend ? FriendType.Facebook : FriendType.QY);
 
     public int GetLevelScore(int level) => _levels.GetValueOrDefault(level);
 
@@ -110,7 +111,10 @@ public sealed class FriendModel
         if (AvatarId == 0) AvatarId = World.Current.Chance.Int(1, GameConfig.AVATAR_COUNT + 1);
         if (!json.TryGet("levels", out var levels)) return;
         _levels.Clear();
-        foreach (var (level, score) in JsonSets.Members(levels)) _levels[int.Parse(level, CultureInfo.InvariantCulture)] = score.i;
+        foreach (var (level, score) in JsonSets.Members(levels))
+        {
+            _levels[int.Parse(level, CultureInfo.InvariantCulture)] = score.i;
+        }
     }
 
     private void Tell(ModelPropKey key)

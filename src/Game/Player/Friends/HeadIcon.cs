@@ -18,7 +18,8 @@ public sealed class HeadIcon : Component
 
     public void SetFaceBookId(string id, int avatarId)
     {
-        (facebookId, avatar.Sprite) = (id, AvatarOf(avatarId));
+        facebookId = id;
+        avatar.Sprite = AvatarOf(avatarId);
         ShowPicture(false);
     }
 

@@ -11,7 +11,8 @@ public sealed partial class PopupPanelManager
         if (info.backType != null)
         {
             var back = CreateDefaultPopupPanelAnimInfo(info.backType);
-            (back.data, back.wayType) = (info.data, PopupPanelWayType.Recover);
+            back.data = info.data;
+            back.wayType = PopupPanelWayType.Recover;
             ShowBox(back);
         }
 

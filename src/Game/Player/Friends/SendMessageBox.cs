@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Sends a life to the ticked friends, or asks them for one. Without a server every way out but closing says so.</summary>
+/// <summary>
+/// Sends a life to the ticked friends, or asks them for one. Without a server every way out but closing says so.
+/// </summary>
 [Box("Popup/SendAndAskLifeBox", PopupPanelType.SendMessageBox)]
 public sealed class SendMessageBox : PopupPanel
 {
@@ -56,7 +58,8 @@ public sealed class SendMessageBox : PopupPanel
 
     public void OnItemSelectedChanged()
     {
-        (_info.actionType == FriendActionType.Ask ? askButton : sendButton).IsInteractable = _messageList.Exists(entry => entry.selected);
+        (_info.actionType == FriendActionType.Ask ? askButton : sendButton).IsInteractable =
+            _messageList.Exists(entry => entry.selected);
         if (_messageList.Count > 0) selectAllView.SetActive(_messageList.TrueForAll(entry => entry.selected));
     }
 
@@ -66,12 +69,15 @@ public sealed class SendMessageBox : PopupPanel
     {
         base.OnShowEffectStart();
         _info = (SendMessageInfo)AnimInfo!.data!;
-        var friends = testCount > 0 ? Enumerable.Range(0, testCount).Select(_ => new FriendModel(User)) : User.GetFriendsByType(_info.actionType, FriendType.All);
+        var friends = testCount > 0
+            ? Enumerable.Range(0, testCount).Select(_ => new FriendModel(User))
+            : User.GetFriendsByType(_info.actionType, FriendType.All);
         _messageList = [.. (friends ?? []).Select(friend => new SendMessageItem.Info(friend))];
         itemHolder.Fill = (index, card) => card.GetComponent<SendMessageItem>()!.Show(_messageList[index]);
         itemHolder.Count = _messageList.Count;
 
-        var (isEmpty, sends) = (_messageList.Count == 0, _info.actionType == FriendActionType.Send);
+        var isEmpty = _messageList.Count == 0;
+        var sends = _info.actionType == FriendActionType.Send;
         titleSend.SetActive(sends);
         titleAsk.SetActive(!sends);
         sendButton.Object.SetActive(!isEmpty && sends);
@@ -86,7 +92,8 @@ public sealed class SendMessageBox : PopupPanel
     {
         if (IsHiding() || !NetworkStatus.Instance.IsConnectivityWithFailedNotice()) return;
         ConnectingServerCanvas.instance?.Show();
-        request([.. _messageList.Where(entry => entry.selected && isOpen(entry.friendModel)).Select(entry => entry.friendModel.Id)]);
+        request(
+            [.. _messageList.Where(entry => entry.selected && isOpen(entry.friendModel)).Select(entry => entry.friendModel.Id)]);
         BaseClose(PopupPanelCloseType.OK);
     }
 

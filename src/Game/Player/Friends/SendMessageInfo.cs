@@ -6,4 +6,5 @@ namespace orvel.game;
 /// <param name="actionType">Whether lives are sent or asked for.</param>
 /// <param name="type">The id of the item.</param>
 /// <param name="exitEvent">Gets the data when the box closes; true lets it leave quietly.</param>
-public sealed record SendMessageInfo(Type? backType, object? data, FriendActionType actionType, string type, Func<object?, bool>? exitEvent = null);
+public sealed record SendMessageInfo(
+    Type? backType, object? data, FriendActionType actionType, string type, Func<object?, bool>? exitEvent = null);

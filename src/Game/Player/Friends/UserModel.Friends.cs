@@ -56,7 +56,8 @@ public sealed partial class UserModel
 
     public void ClearFriendModels()
     {
-        (nextTimeResetGetFriendListTime, getFriendListLastAccectTime) = (-1, "-1");
+        nextTimeResetGetFriendListTime = -1;
+        getFriendListLastAccectTime = "-1";
         _friendModels.Clear();
         SortFriends();
     }
@@ -84,9 +85,14 @@ public sealed partial class UserModel
         foreach (var (id, level, avatar, isSocial, texts) in told)
         {
             var friend = _friendModels[id] = GetFriendModel(id) ?? new(this);
-            (friend.Id, friend.MaxLevel, friend.AvatarId, friend.IsFbFriend) = (id, level, avatar, isSocial);
-            (friend.Name, friend.FbName) = (texts.GetString("name", ""), texts.GetString("fbName", ""));
-            (friend.FbId, friend.MaxRoom) = (texts.GetString("fbId", ""), texts.GetString("maxRoom", ""));
+            friend.Id = id;
+            friend.MaxLevel = level;
+            friend.AvatarId = avatar;
+            friend.IsFbFriend = isSocial;
+            friend.Name = texts.GetString("name", "");
+            friend.FbName = texts.GetString("fbName", "");
+            friend.FbId = texts.GetString("fbId", "");
+            friend.MaxRoom = texts.GetString("maxRoom", "");
         }
 
         SortFriends();
@@ -95,7 +101,8 @@ public sealed partial class UserModel
     /// <summary>Twice a day the list is fetched whole.</summary>
     public void RefreshNextTimeResetGetFriendListTime()
     {
-        var (now, due) = ((int)TimeUtil.GetUTCTimestamp(true), nextTimeResetGetFriendListTime);
+        var now = (int)TimeUtil.GetUTCTimestamp(true);
+        var due = nextTimeResetGetFriendListTime;
         if (due != -1 && due < now) getFriendListLastAccectTime = "-1";
         if (due < now || due - now > FORCE_RESET_FRIEND_LIST_GAP_TIME)
             nextTimeResetGetFriendListTime = now + FORCE_RESET_FRIEND_LIST_GAP_TIME;

@@ -43,14 +43,19 @@ public sealed partial class UserModel
     }
 
     public void SendGift(FriendModel friend) =>
-        GameServerHelper.Instance.CurrUserSendGift(this, [friend.Id], sent => (friend.GiftSended, friend.WaitingServer) = (sent, false));
+        GameServerHelper.Instance.CurrUserSendGift(this, [friend.Id], sent =>
+        {
+            friend.GiftSended = sent;
+            friend.WaitingServer = false;
+        });
 
     /// <summary>Also tells of a failure, since somebody may be waiting behind a cover.</summary>
-    public void SendGift(IReadOnlyList<string> ids, Action<bool>? callback) => GameServerHelper.Instance.CurrUserSendGift(this, ids, sent =>
-    {
-        foreach (var id in sent ? ids : []) GetFriendModel(id)?.GiftSended = true;
-        callback?.Invoke(sent);
-    });
+    public void SendGift(IReadOnlyList<string> ids, Action<bool>? callback) =>
+        GameServerHelper.Instance.CurrUserSendGift(this, ids, sent =>
+        {
+            foreach (var id in sent ? ids : []) GetFriendModel(id)?.GiftSended = true;
+            callback?.Invoke(sent);
+        });
 
     /// <summary>The friends count as asked whatever the server says.</summary>
     public void AskGift(IReadOnlyList<string> ids, Action<bool>? callback) =>

@@ -23,7 +23,8 @@ public sealed class BrumeUIMailBoxEntry : MapButtonEntry
         base.OnCreated();
 
         // The task that opens the box may find letters in it.
-        Subscriptions.Of(this).On(MailManager.MailUpdateEvent, CheckMailCount).On<string>(TaskInfo.FinishTaskEvent, _ => CheckMailCount());
+        Subscriptions.Of(this).On(MailManager.MailUpdateEvent, CheckMailCount)
+            .On<string>(TaskInfo.FinishTaskEvent, _ => CheckMailCount());
     }
 
     protected override void OnFirstFrame() => CheckMailCount();

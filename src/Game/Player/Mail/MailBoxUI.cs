@@ -118,7 +118,11 @@ public sealed class MailBoxUI : PopupPanel
         Mail.OnMailBoxUIShow();
     }
 
-    private void Hold(string? id) => (AimTarge, scrollRect.IsVertical) = (id, id == null);
+    private void Hold(string? id)
+    {
+        AimTarge = id;
+        scrollRect.IsVertical = id == null;
+    }
 
     private void ScrollTo(float y)
     {

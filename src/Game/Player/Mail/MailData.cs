@@ -96,7 +96,8 @@ public sealed class MailData
         var head = paragraphs[0].Split(paragraphs[0].Contains('#') ? '#' : '|');
         paragraphs[0] = head.ElementAtOrDefault(1) ?? head[0];
         var text = string.Join('|', paragraphs.Select(piece => piece.EndsWith('\n') ? piece[..^1] : piece));
-        return Read(json, GameConfig.FormateString(head.Length > 1 ? head[0] : ""), GameConfig.FormateString(text), MailManager.localTime);
+        return Read(json, GameConfig.FormateString(head.Length > 1 ? head[0] : ""),
+            GameConfig.FormateString(text), MailManager.localTime);
     }
 
     public static MailData CreateMailFromJson(CustomJSONObject json)

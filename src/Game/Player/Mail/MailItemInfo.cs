@@ -26,7 +26,11 @@ public sealed class MailItemInfo : Component
         icon.SetNativeSize();
         acceptText.langKeyTail = mail.HaveContent ? "read" : mail.mailType == MailData.EMailType.AskForLive ? "send" : "accept";
         acceptText.Refresh(false);
-        if (mail.systemAwardItem is { type: SysteItemType.Skin } gift && AssetUtility.CreateSystemItem(gift.type, gift.subType) is { } style) MapArt.BringSoon(this, style);
+        if (mail.systemAwardItem is { type: SysteItemType.Skin } gift
+            && AssetUtility.CreateSystemItem(gift.type, gift.subType) is { } style)
+        {
+            MapArt.BringSoon(this, style);
+        }
         BtnRefuse.SetActive(mail.mailType == MailData.EMailType.FriendRequest);
         headIcon.Object.SetActive(mail.FromFbId.Length > 0);
         if (headIcon.Object.ActiveSelf) headIcon.SetFaceBookId(mail.FromFbId, mail.AvatarId);

@@ -11,7 +11,8 @@ public sealed class MailLetterPaper : PopupPanel
     private MailData? _mail;
     private Routine? _photos;
 
-    public static MailLetterPaper? current => World.Current.TryGetSingle<MailLetterPaper>(out var letter) ? letter.OrNull() : null;
+    public static MailLetterPaper? current =>
+        World.Current.TryGetSingle<MailLetterPaper>(out var letter) ? letter.OrNull() : null;
 
     public required Label salutation { get; init; }
 
@@ -41,7 +42,9 @@ public sealed class MailLetterPaper : PopupPanel
         _mail = mail;
         ShowReward(mail.systemAwardItem);
         var pieces = mail.content.Split('|');
-        (salutation.Text, Text_Content.Text, signature.Text) = pieces is [var dear, var body, var yours] ? (dear, body, yours) : ("", string.Join('\n', pieces), "");
+        (salutation.Text, Text_Content.Text, signature.Text) = pieces is [var dear, var body, var yours]
+            ? (dear, body, yours)
+            : ("", string.Join('\n', pieces), "");
         (salutation.Alignment, Text_Content.Alignment, signature.Alignment) = LangConfig.Current.IsArabic()
             ? (Alignment.MiddleRight, Alignment.UpperRight, Alignment.MiddleLeft)
             : (Alignment.MiddleLeft, Alignment.UpperLeft, Alignment.MiddleRight);
@@ -89,8 +92,11 @@ public sealed class MailLetterPaper : PopupPanel
         ShowMailBox(true);
     }
 
-    /// <summary>The mail box is larger than the card: its title would lie under the counters, and its buttons look out at the edges.</summary>
-    private static void ShowMailBox(bool isShown) => MailBoxUI.current?.Object.GetOrAddComponent<CanvasGroup>().Alpha = isShown ? 1 : 0;
+    /// <summary>
+    /// The mail box is larger than the card: its title would lie under the counters, and its buttons look out at the edges.
+    /// </summary>
+    private static void ShowMailBox(bool isShown) =>
+        MailBoxUI.current?.Object.GetOrAddComponent<CanvasGroup>().Alpha = isShown ? 1 : 0;
 
     private void ShowReward(SystemAwardItem? item)
     {
@@ -113,7 +119,9 @@ public sealed class MailLetterPaper : PopupPanel
             {
                 var answer = new WebAnswer(entry, MostPhotoBytes);
                 yield return answer;
-                picture.Sprite = answer.Bytes is { } file && World.TryGetSingle<IPictureReader>(out var reader) && reader.Read(entry, file) is { } read
+                picture.Sprite = answer.Bytes is { } file
+                    && World.TryGetSingle<IPictureReader>(out var reader)
+                    && reader.Read(entry, file) is { } read
                     ? new(entry, read, new(0, 0, read.Width, read.Height), new(0.5f, 0.5f))
                     : null;
             }

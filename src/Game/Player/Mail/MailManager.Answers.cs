@@ -19,9 +19,12 @@ public sealed partial class MailManager
         _ => false,
     });
 
-    /// <summary>What "accept all" takes on a tab: every wish for a life, and gifts from the top for as many lives as fit.</summary>
+    /// <summary>
+    /// What "accept all" takes on a tab: every wish for a life, and gifts from the top for as many lives as fit.
+    /// </summary>
     public List<string> GetAcceptAll(TabType tab, int lives) =>
-        [.. GetMailListByType(tab).Where(mail => mail.mailType == AskForLive || (mail.mailType == ReceiveLive && lives-- > 0)).Select(mail => mail.ID)];
+        [.. GetMailListByType(tab).Where(mail => mail.mailType == AskForLive || (mail.mailType == ReceiveLive && lives-- > 0))
+            .Select(mail => mail.ID)];
 
     /// <summary>Claims a friend's note at once, and opens a letter. Lives for which there is no room stay in the box.</summary>
     public void Accept(string id)

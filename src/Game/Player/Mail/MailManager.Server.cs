@@ -18,7 +18,10 @@ public sealed partial class MailManager
     private void RequestCallBack(bool questAll, CustomJSONObject reply)
     {
         var told = ReadMails(reply, MailData.CreateMailFromServer);
-        if (questAll) RemoveWhere(mail => !mail.IsLocalMail && !told.Exists(other => other.ID == mail.ID), RemoveMailType.OverTime);
+        if (questAll)
+        {
+            RemoveWhere(mail => !mail.IsLocalMail && !told.Exists(other => other.ID == mail.ID), RemoveMailType.OverTime);
+        }
         var kept = told.DistinctBy(mail => mail.ID).Where(mail => !HasMail(mail.ID)).ToList();
         foreach (var mail in kept) mail.isNew = !_hasReadMailIds.Contains(mail.ID);
         AddMails(kept);

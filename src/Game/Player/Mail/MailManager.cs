@@ -71,7 +71,10 @@ public sealed partial class MailManager
     {
         if (mails is not { Count: > 0 }) return;
         InsertMail(mails);
-        foreach (var mail in mails.Where(mail => !mail.IsLocalMail)) lastServerMailTime = Math.Max(lastServerMailTime, mail.SendTime);
+        foreach (var mail in mails.Where(mail => !mail.IsLocalMail))
+        {
+            lastServerMailTime = Math.Max(lastServerMailTime, mail.SendTime);
+        }
         Changed();
     }
 
@@ -106,14 +109,19 @@ public sealed partial class MailManager
     }
 
     /// <summary>
-    /// For players who finished a task before its letter was written: nobody misses a style. Whoever owns it has opened the letter.
+    /// For players who finished a task before its letter was written: nobody misses a style. Whoever owns it has opened the
+    /// letter.
     /// </summary>
     public void SendMissedStyles()
     {
-        foreach (var id in User.GetTasks(TaskStatus.Finish).SelectMany(task => TaskConfig.Current.GetItem(task)!.localMailWhenFinish).Where(id => !HasMail(id)).ToList())
+        foreach (var id in User.GetTasks(TaskStatus.Finish)
+            .SelectMany(task => TaskConfig.Current.GetItem(task)!.localMailWhenFinish).Where(id => !HasMail(id)).ToList())
         {
             if (MailData.CreateMailFromConfig(id)?.systemAwardItem is { type: SysteItemType.Skin, subType: string key }
-                && SkinItem.GetIdAndIndex(key, out var thing, out var style) && !User.GetSkinStatus(thing).IsOwnSkin(style)) AddLocalMail(id);
+                && SkinItem.GetIdAndIndex(key, out var thing, out var style) && !User.GetSkinStatus(thing).IsOwnSkin(style))
+                {
+                    AddLocalMail(id);
+                }
         }
     }
 
@@ -125,7 +133,8 @@ public sealed partial class MailManager
         return GameVersion != running && !MailPaperIsShow;
     }
 
-    public void UpdateHasMailIDList() => _hasReadMailIds = [.. _mails.Where(mail => !mail.isNew && !mail.IsLocalMail).Select(mail => mail.ID)];
+    public void UpdateHasMailIDList() =>
+        _hasReadMailIds = [.. _mails.Where(mail => !mail.isNew && !mail.IsLocalMail).Select(mail => mail.ID)];
 
     public void UpdateLastOpenMailBoxTime() => lastOpenMailBoxTime = localTime;
 
@@ -180,7 +189,8 @@ public sealed partial class MailManager
             {
                 mails.Add(read(item));
             }
-            catch (Exception error) when (error is FormatException or InvalidCastException or OverflowException or InvalidOperationException)
+            catch (Exception error) when (error is FormatException or InvalidCastException
+                or OverflowException or InvalidOperationException)
             {
                 GameDebug.LogError($"[MailManager] A mail can't be read: {error.Message}");
             }

@@ -7,8 +7,12 @@ public sealed class OrderActionVersonUpdateMailBox : IOrderAction
 
     public bool Execute()
     {
-        var (mail, game) = (MailManager.current, GameManager.Instance);
-        if ((game.isMapScene && BrumeEnvController.Current?.Status != BrumeEnvStatus.Normal) || !mail.CheckVersionUpdate()) return false;
+        var mail = MailManager.current;
+        var game = GameManager.Instance;
+        if ((game.isMapScene && BrumeEnvController.Current?.Status != BrumeEnvStatus.Normal) || !mail.CheckVersionUpdate())
+        {
+            return false;
+        }
         var version = mail.GameVersion = CommonConfig.GameVersion ?? "";
         game.User!.VersionRewardsList.Add(version);
         mail.ShowMailLetterPaper(mail.AddLocalMail(version));

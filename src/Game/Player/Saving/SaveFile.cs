@@ -54,7 +54,9 @@ internal sealed class SaveFile(string path)
         SafeFile.TryRename(file, aside);
     }
 
-    /// <summary>A save that was dated by a clock that was ahead is dated now, or it would seem newer than all that follow.</summary>
+    /// <summary>
+    /// A save that was dated by a clock that was ahead is dated now, or it would seem newer than all that follow.
+    /// </summary>
     public static void ForgetFuture(string file)
     {
         try

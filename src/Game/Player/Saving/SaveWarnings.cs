@@ -40,7 +40,8 @@ public sealed class SaveWarnings : Singleton<SaveWarnings>
 
     private void Show(string key)
     {
-        ShowOnTop(AlertType.OK, new() { content = LangConfig.Current.GetLangByKey(key), onEnsure = Closed, escapeEvent = Closed });
+        ShowOnTop(AlertType.OK,
+            new() { content = LangConfig.Current.GetLangByKey(key), onEnsure = Closed, escapeEvent = Closed });
 
         void Closed()
         {

@@ -32,7 +32,10 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     /// </summary>
     public UserModel Load(out SaveState state)
     {
-        if (TaskConfig.Current.items.Count == 0) throw new InvalidOperationException("A save can't be read before the table of tasks.");
+        if (TaskConfig.Current.items.Count == 0)
+        {
+            throw new InvalidOperationException("A save can't be read before the table of tasks.");
+        }
         Flush();
         _file = new(MainPath);
         var user = ReadNewest(DateTime.MinValue);

@@ -44,14 +44,19 @@ public sealed class DeepLink : Singleton<DeepLink>
         if (host == "award") _awardsKey = GetParamValue(url, "key", true);
         if (host != SupportHost) return;
         if (GetParamValue(url, "faqid", true) is { Length: > 0 } article) CustomerSupport.Instance.ShowSingleFAQ(article);
-        else if (GetParamValue(url, "sectionid", true) is { Length: > 0 } section) CustomerSupport.Instance.ShowFAQSection(section);
+        else if (GetParamValue(url, "sectionid", true) is { Length: > 0 } section)
+        {
+            CustomerSupport.Instance.ShowFAQSection(section);
+        }
     }
 
     /// <summary>Hands a result out, once. While there is none, it asks for one.</summary>
     public bool TryGetAwards(out int status, out IReadOnlyList<SystemAwardItem> awards)
     {
-        (status, awards) = (AwardsStatus, Awards);
-        (AwardsStatus, Awards) = (NoResult, []);
+        status = AwardsStatus;
+        awards = Awards;
+        AwardsStatus = NoResult;
+        Awards = [];
         if (status == NoResult) TryRequestAwards();
         return status != NoResult;
     }
@@ -63,7 +68,12 @@ public sealed class DeepLink : Singleton<DeepLink>
         GameServerHelper.Instance.GetDeepLinkAward(_awardsKey, (status, awards) =>
         {
             _requestingAwards = false;
-            if (status != NoResult) (AwardsStatus, Awards, _awardsKey) = (status, awards ?? [], null);
+            if (status != NoResult)
+            {
+                AwardsStatus = status;
+                Awards = awards ?? [];
+                _awardsKey = null;
+            }
         });
         return true;
     }

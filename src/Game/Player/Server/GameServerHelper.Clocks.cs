@@ -12,7 +12,8 @@ public sealed partial class GameServerHelper
 
     private static string Player => $"{Device}&fbId={Uri.EscapeDataString(User.fbId)}";
 
-    public void GetRealTime(Action<WebAnswer> callBack) => Query((urlGeneral.Length > 0 ? urlGeneral : GetUrlCommon()) + "/time", callBack);
+    public void GetRealTime(Action<WebAnswer> callBack) =>
+        Query((urlGeneral.Length > 0 ? urlGeneral : GetUrlCommon()) + "/time", callBack);
 
     public void GetUserTime(Action<WebAnswer> callBack) => Query($"{GetUrlCommon()}/time?{Player}", callBack);
 

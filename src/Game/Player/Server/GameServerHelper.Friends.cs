@@ -20,7 +20,8 @@ public sealed partial class GameServerHelper
             return;
         }
 
-        (_getFriendListWaitingServerReturn, this.trackFriendCount) = (true, trackFriendCount);
+        _getFriendListWaitingServerReturn = true;
+        this.trackFriendCount = trackFriendCount;
         Send(getFriendList, Body(("lastUpdateTime", User.getFriendListLastAccectTime)), OnFriendList);
     }
 
@@ -87,8 +88,9 @@ public sealed partial class GameServerHelper
 
     public void SetUserFirstFacebookReward() => Queue(setUserFirstFacebookReward, Body());
 
-    private void SendToFriends(GameServerRequestCmd cmd, UserModel from, string key, IEnumerable<string> ids, Action<bool>? done) =>
-        Send(cmd, With(CreateUserBaseMessage(from), (key, JsonSets.Write(ids))), (ret, _, _) => done?.Invoke(ret == 0));
+    private void SendToFriends(
+        GameServerRequestCmd cmd, UserModel from, string key, IEnumerable<string> ids, Action<bool>? done) =>
+            Send(cmd, With(CreateUserBaseMessage(from), (key, JsonSets.Write(ids))), (ret, _, _) => done?.Invoke(ret == 0));
 
     private void OnFriendList(int ret, GameServerRequestItem request, CustomJSONObject? res)
     {
@@ -98,7 +100,10 @@ public sealed partial class GameServerHelper
             User.UpdateFriendModels(res.Get("friendList")?.list);
             User.getFriendListLastAccectTime = res.GetString("lastUpdateTime", "");
             User.RefreshNextTimeResetGetFriendListTime();
-            if (trackFriendCount) Tracker.Instance?.FriendsCount(User.GetFBFriendCount(), User.FriendCount - User.GetFBFriendCount());
+            if (trackFriendCount)
+            {
+                Tracker.Instance?.FriendsCount(User.GetFBFriendCount(), User.FriendCount - User.GetFBFriendCount());
+            }
             GetUserGiftRecord();
         }
 

@@ -23,7 +23,11 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
     public static bool IsCurrUserRequest(CustomJSONObject? json) => IsUserRequest(GameManager.Instance.User, json);
 
     public string GetUrlCommon() =>
-        DevTools.Current.diyGameServerURL is { Length: > 0 } typed ? typed : GameConfig.useCheatServer ? urlTestCommon : urlCommon;
+        DevTools.Current.diyGameServerURL is { Length: > 0 } typed
+            ? typed
+            : GameConfig.useCheatServer
+            ? urlTestCommon
+            : urlCommon;
 
     public string GetUrl() => GetUrlCommon() + (version < 1 ? "/gateway" : $"/gateway/v{version}");
 

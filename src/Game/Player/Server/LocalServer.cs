@@ -70,13 +70,15 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         return run;
     }
 
-    private static IEnumerable<int> Ids(CustomJSONObject request, string key) => (request.Get(key)?.list ?? []).Select(id => id?.i ?? 0);
+    private static IEnumerable<int> Ids(CustomJSONObject request, string key) =>
+        (request.Get(key)?.list ?? []).Select(id => id?.i ?? 0);
 
-    private IEnumerable<CustomJSONObject> Rivals(int count) => Calendar.RivalNames.OrderBy(_ => World.Chance.Int(0, int.MaxValue)).Take(count).Select(name =>
-    {
-        var rival = CustomJSONObject.CreateDict();
-        rival.Set("fbId", "");
-        rival.Set("name", name);
-        return rival;
-    });
+    private IEnumerable<CustomJSONObject> Rivals(int count) =>
+        Calendar.RivalNames.OrderBy(_ => World.Chance.Int(0, int.MaxValue)).Take(count).Select(name =>
+        {
+            var rival = CustomJSONObject.CreateDict();
+            rival.Set("fbId", "");
+            rival.Set("name", name);
+            return rival;
+        });
 }

@@ -15,8 +15,10 @@ internal static class LocalVisitors
     public static int CountFor(UserModel player, int tree)
     {
         var preferences = Preferences.Current;
-        var (countKey, untilKey) = ($"LocalVisitors_{tree}", $"LocalVisitors_{tree}_until");
-        var (count, until) = (preferences.GetInt(countKey), preferences.GetInt(untilKey));
+        var countKey = $"LocalVisitors_{tree}";
+        var untilKey = $"LocalVisitors_{tree}_until";
+        var count = preferences.GetInt(countKey);
+        var until = preferences.GetInt(untilKey);
         var now = (int)TimeUtil.GetUTCTimestamp(true);
 
         // Somebody else has moved in since.

@@ -44,7 +44,9 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
 
     public void Finish(T item, bool succeeded, bool remove)
     {
-        (_isInFlight, _pause, _lastResult) = (false, succeeded ? SendInterval : RetryDelay, TimeUtil.GetUTCTimestamp());
+        _isInFlight = false;
+        _pause = succeeded ? SendInterval : RetryDelay;
+        _lastResult = TimeUtil.GetUTCTimestamp();
         if (remove) _isDirty |= Loaded.Remove(item);
     }
 
@@ -58,7 +60,8 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
 
     private void StartWriting()
     {
-        var (path, items) = (FullPath, Loaded.ToArray());
+        var path = FullPath;
+        var items = Loaded.ToArray();
         _isDirty = false;
         _writing = Task.Run(() => FileUtil.SafeWriteAllText(path, JsonSets.Write(items.Select(write)).ToString()));
     }
@@ -66,14 +69,20 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
     /// <summary>A failed write is tried again, but not in every frame.</summary>
     private void EndWriting()
     {
-        if (_writing?.Result == false) (_isDirty, _nextWrite) = (true, World.Current.Clock.Real + RetryDelay);
+        if (_writing?.Result == false)
+        {
+            _isDirty = true;
+            _nextWrite = World.Current.Clock.Real + RetryDelay;
+        }
         _writing = null;
     }
 
     private Task<(List<T> Items, bool IsWhole)> StartReading()
     {
         var path = FullPath;
-        return File.Exists(path) || File.Exists(SafeFile.DraftOf(path)) ? Task.Run(() => Read(path)) : Task.FromResult((new List<T>(), true));
+        return File.Exists(path) || File.Exists(SafeFile.DraftOf(path))
+            ? Task.Run(() => Read(path))
+            : Task.FromResult((new List<T>(), true));
     }
 
     private (List<T> Items, bool IsWhole) Read(string path)

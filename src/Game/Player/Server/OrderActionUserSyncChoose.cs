@@ -10,6 +10,9 @@ public sealed class OrderActionUserSyncChoose : IOrderAction
     /// <summary>The home is entered anew, so that it shows the other game.</summary>
     private static void ChooseFinishAction(bool chooseServer)
     {
-        if (chooseServer && GameManager.Instance is { isMapScene: true, User.CurrentMap: not MapType.BeachParty } game) game.GotoMapScene();
+        if (chooseServer && GameManager.Instance is { isMapScene: true, User.CurrentMap: not MapType.BeachParty } game)
+        {
+            game.GotoMapScene();
+        }
     }
 }

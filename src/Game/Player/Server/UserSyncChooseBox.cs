@@ -64,7 +64,8 @@ public sealed class UserSyncChooseBox : PopupPanel
         GameDebug.Log("SyncConfirmLeve...Start!!!");
         if (Kept.State is { } answered) Remember(answered);
         Tracker.Instance?.TrackSyncChoose(
-            _chooseServer, $"{localLevelNum.Text}.{localGoldNum.Text}.{localStarNum.Text}", $"{serverLevelNum.Text}.{serverGoldNum.Text}.{serverStarNum.Text}");
+            _chooseServer, $"{localLevelNum.Text}.{localGoldNum.Text}.{localStarNum.Text}",
+            $"{serverLevelNum.Text}.{serverGoldNum.Text}.{serverStarNum.Text}");
         if (_chooseServer)
         {
             GameDebug.Log("SyncConfirmLeve...Mid!!!");
@@ -80,7 +81,8 @@ public sealed class UserSyncChooseBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         _data = (UserSyncChooseBoxData)AnimInfo!.data!;
-        var (server, user) = (_data.serverJS, GameManager.Instance.User!);
+        var server = _data.serverJS;
+        var user = GameManager.Instance.User!;
         UserModel.UpdateJson(server);
         Write(serverLevelNum, server.Get("levelStatus")?.GetInt("level", 0) ?? 0);
         Write(serverGoldNum, server.GetInt("cash", 0));

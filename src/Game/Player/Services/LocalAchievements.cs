@@ -11,7 +11,8 @@ public sealed class LocalAchievements : IAchievementService
 
     public void SignIn(Action<bool> done) => done(IsSignedIn = true);
 
-    public void Load(Action<IReadOnlyDictionary<string, bool>> loaded) => loaded(PlatformSocial.Ids.ToDictionary(id => id, IsCompleted));
+    public void Load(Action<IReadOnlyDictionary<string, bool>> loaded) =>
+        loaded(PlatformSocial.Ids.ToDictionary(id => id, IsCompleted));
 
     public static string NameOf(string id) => LangConfig.Current.GetLangByKey("achievement." + id);
 
@@ -30,7 +31,8 @@ public sealed class LocalAchievements : IAchievementService
 
     /// <summary>How many of them the player has earned.</summary>
     public static string Progress => string.Format(
-        LangConfig.Current.GetLangByKey("settings.achievements"), PlatformSocial.Ids.Count(IsCompleted), PlatformSocial.Ids.Count());
+        LangConfig.Current.GetLangByKey("settings.achievements"),
+        PlatformSocial.Ids.Count(IsCompleted), PlatformSocial.Ids.Count());
 
     public void Report(string id, double percent)
     {

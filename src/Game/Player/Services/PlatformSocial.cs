@@ -12,7 +12,9 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
     private IAchievementService? _service;
     private bool _isCompletedAchievementing;
 
-    public static IEnumerable<string> Ids => [FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors, .. AchievementConfig.Current.taskConditionAchievementIds.Keys];
+    public static IEnumerable<string> Ids =>
+        [FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors,
+            .. AchievementConfig.Current.taskConditionAchievementIds.Keys];
 
     public bool Activeable => _service != null;
 
@@ -71,7 +73,8 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
 
     public void TryGotFirstEditerAchievement() => AddCompletedAchievementId(FirstStyle);
 
-    public void TryGotVisitUnlockSkinAchievement(string skinId) => AddCompletedAchievementId(skinId == "EntranceCouch" ? FoundStyle : "");
+    public void TryGotVisitUnlockSkinAchievement(string skinId) =>
+        AddCompletedAchievementId(skinId == "EntranceCouch" ? FoundStyle : "");
 
     public void TryGotSwitchColorAndColorAchievement() => AddCompletedAchievementId(TwoColourBombs);
 

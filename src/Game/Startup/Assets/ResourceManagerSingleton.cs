@@ -28,7 +28,8 @@ public sealed class ResourceManagerSingleton : Singleton<ResourceManagerSingleto
     public void LoadConfigs(IEnumerable<string> names)
     {
         var folder = GameConfig.Instance.groupID is not 0 and var group ? $"config{group}" : "config";
-        LoadResources(names.Select(name => new ResourceItem(name, ResourceType.Json, $"{streamingAssetsURL}{folder}/{name}.conf", true)));
+        LoadResources(
+            names.Select(name => new ResourceItem(name, ResourceType.Json, $"{streamingAssetsURL}{folder}/{name}.conf", true)));
     }
 
     public bool IsResourceLoaded(string name, ResourceType type) => _results.ContainsKey((name, type));
@@ -54,7 +55,9 @@ public sealed class ResourceManagerSingleton : Singleton<ResourceManagerSingleto
     {
         for (_isLoading = true; _waitingItems.TryDequeue(out var item);)
         {
-            var fromWeb = item.url.StartsWith("http", StringComparison.OrdinalIgnoreCase) ? new WebAnswer(item.url, MostBytes) : null;
+            var fromWeb = item.url.StartsWith("http", StringComparison.OrdinalIgnoreCase)
+                ? new WebAnswer(item.url, MostBytes)
+                : null;
             yield return fromWeb;
             if ((fromWeb != null ? fromWeb.Bytes : FileUtil.ReadAllBytes(item.url)) is { } bytes) Store(item, bytes);
             ItemLoadComplete?.Invoke(item);
@@ -67,7 +70,11 @@ public sealed class ResourceManagerSingleton : Singleton<ResourceManagerSingleto
     private void Store(ResourceItem item, byte[] file)
     {
         if (item.type >= ResourceType.Prefab) return;
-        if ((item.isEncrypted && item.type != ResourceType.Texture ? Crypter.Decrypt(file, BuildKeys.Config) : file) is not { } bytes) return;
+        if ((item.isEncrypted && item.type != ResourceType.Texture ? Crypter.Decrypt(file, BuildKeys.Config) : file)
+            is not { } bytes)
+        {
+            return;
+        }
         object? result = item.type switch
         {
             ResourceType.Text => Encoding.UTF8.GetString(bytes),
@@ -75,7 +82,10 @@ public sealed class ResourceManagerSingleton : Singleton<ResourceManagerSingleto
             ResourceType.Texture => World.TryGetSingle<IPictureReader>(out var reader) ? reader.Read(item.name, bytes) : null,
             _ => bytes,
         };
-        if (!_results.TryAdd((item.name, item.type), result)) GameDebug.LogError($"A {item.type} called {item.name} is loaded already.");
+        if (!_results.TryAdd((item.name, item.type), result))
+        {
+            GameDebug.LogError($"A {item.type} called {item.name} is loaded already.");
+        }
     }
 
     private object? Take(string name, ResourceType type, bool remove)

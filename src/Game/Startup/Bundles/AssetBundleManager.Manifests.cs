@@ -20,16 +20,22 @@ public sealed partial class AssetBundleManager
     /// <summary>Reads both manifests, one a frame, and reports once how that went.</summary>
     public void Init(string defaultPolicy, string policy, string serverUrl, string localPath, Action<int>? onInited)
     {
-        (defaultPolicyName, policyName, serverAssetsUrl, localAssetsPath) = (defaultPolicy, policy, serverUrl, localPath);
+        defaultPolicyName = defaultPolicy;
+        policyName = policy;
+        serverAssetsUrl = serverUrl;
+        localAssetsPath = localPath;
         StartRoutine(ReadManifests(onInited));
     }
 
-    /// <summary>Deletes all that was fetched and is neither a part of a missing file nor the right copy of one that is not built in.</summary>
+    /// <summary>
+    /// Deletes all that was fetched and is neither a part of a missing file nor the right copy of one that is not built in.
+    /// </summary>
     public void DeleteUnlistedFiles()
     {
         var folder = GetCurrentAssetFile(null);
         if (_assets.Count == 0 || !Directory.Exists(folder)) return;
-        var kept = _assets.Values.Where(asset => !_packAssets.Contains(asset.name)).Select(asset => asset.exists ? asset.localFile : asset.downloadFile);
+        var kept = _assets.Values.Where(asset => !_packAssets.Contains(asset.name))
+            .Select(asset => asset.exists ? asset.localFile : asset.downloadFile);
         foreach (var file in Directory.GetFiles(folder).Except(kept)) File.Delete(file);
     }
 
@@ -101,7 +107,8 @@ public sealed partial class AssetBundleManager
     private bool TryAddAsset(CustomJSONObject? entry)
     {
         if (entry is not { isDict: true } || !int.TryParse(entry.Get("size")?.ToString(), out var size) || size < 0) return false;
-        var (name, hash) = (entry.GetString("name", ""), entry.GetString("hash", ""));
+        var name = entry.GetString("name", "");
+        var hash = entry.GetString("hash", "");
         if (name.Length == 0 || !IsPlain(name) || !IsPlain(hash) || !_assets.TryAdd(name, new(name, size, hash))) return false;
         if (entry.Get("pack")?.o is true) _packAssets.Add(name);
 

@@ -7,7 +7,8 @@ public static class AssetManager
 
     public static string GetFileURL(string filePath) => string.Concat(
         (filePath.StartsWith("jar:file://", StringComparison.Ordinal) ? filePath : "file://" + filePath).EnumerateRunes()
-        .Select(sign => sign.IsAscii && ":/?#[]@!$&'()*+,;=".Contains((char)sign.Value) ? $"{sign}" : Uri.EscapeDataString($"{sign}")));
+        .Select(sign =>
+            sign.IsAscii && ":/?#[]@!$&'()*+,;=".Contains((char)sign.Value) ? $"{sign}" : Uri.EscapeDataString($"{sign}")));
 
     /// <summary>One for each colour, kept for good.</summary>
     public static Texture GetSmallTexture(Color colour)
@@ -15,6 +16,8 @@ public static class AssetManager
         var textures = World.Current.Single<Dictionary<Color, Texture>>();
         if (textures.TryGetValue(colour, out var known)) return known;
         float[] pixel = [colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A];
-        return textures[colour] = new($"small {colour}", Side, Side, () => [.. Enumerable.Range(0, Side * Side * 4).Select(i => (byte)MathF.Round(pixel[i % 4] * 255))]);
+        return textures[colour] =
+            new($"small {colour}", Side, Side,
+                () => [.. Enumerable.Range(0, Side * Side * 4).Select(i => (byte)MathF.Round(pixel[i % 4] * 255))]);
     }
 }

@@ -25,7 +25,8 @@ public sealed class LoadedAssetBundle(string name)
     /// </summary>
     internal T? Take<T>(string fullPath) where T : class
     {
-        var (assets, file) = (AssetStore.Current, Path.GetFileNameWithoutExtension(fullPath));
+        var assets = AssetStore.Current;
+        var file = Path.GetFileNameWithoutExtension(fullPath);
         if (typeof(T) == typeof(AudioClip)) return assets.FindClip("sounds/bundles/" + file) as T;
         if (typeof(T) != typeof(Sprite) && typeof(T) != typeof(Texture))
             return AssetUtility.LoadAsset(fullPath, false) is { } template ? template as T ?? template.GetComponent<T>() : null;

@@ -43,7 +43,8 @@ public sealed class EditedRecords
     public static void NumberSteps(CustomJSONObject steps, List<int> levels)
     {
         var byLevel = steps.dict!.Values.ToLookup(step => LevelOf(step!));
-        var inOrder = levels.Union(LevelsOf(steps)).SelectMany(level => byLevel[level].OrderBy(step => step!.GetInt("tutoIndex", 0)));
+        var inOrder =
+            levels.Union(LevelsOf(steps)).SelectMany(level => byLevel[level].OrderBy(step => step!.GetInt("tutoIndex", 0)));
         foreach (var (i, step) in inOrder.Index()) step!.Set("id", i + 1);
     }
 
@@ -104,7 +105,8 @@ public sealed class EditedRecords
         }
 
         WriteFile(records, origins);
-        (_records, _origins) = (played, origins);
+        _records = played;
+        _origins = origins;
     }
 
     /// <summary>From now on these edits stand on what is built, which their designer has seen and decided against.</summary>

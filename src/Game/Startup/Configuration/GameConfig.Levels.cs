@@ -67,7 +67,8 @@ public sealed partial class GameConfig
     public IReadOnlyDictionary<int, LevelConfig>? GetSideLevelMap() => _sideLevelsMap;
 
     /// <summary>The last main level that there is, and that is open.</summary>
-    public int LastReleasedLevel => Math.Min(levelIdList is [.., var last] ? last : int.MaxValue, LevelSetConfig.Current.MaxOpenedLevel);
+    public int LastReleasedLevel =>
+        Math.Min(levelIdList is [.., var last] ? last : int.MaxValue, LevelSetConfig.Current.MaxOpenedLevel);
 
     public bool IsBonusLevel(int level) => Array.Exists(bonusLevel, bonus => bonus.id == level);
 

@@ -65,7 +65,8 @@ public sealed partial class AssetBundleManager
     {
         this.onlyUserSpecified = onlyUserSpecified;
         if (isDownloadingMissingAssets || HasNothingToFetch) return;
-        (isDownloadingMissingAssets, _lastDlProgressInt) = (true, -1);
+        isDownloadingMissingAssets = true;
+        _lastDlProgressInt = -1;
         EventManager.ExecuteEvent(RunStartEvent, onlyUserSpecified);
     }
 
@@ -83,7 +84,8 @@ public sealed partial class AssetBundleManager
 
     public int GetMissingAssetsCount(bool? onlyUserSpecified = null) => Wanted(onlyUserSpecified).Count;
 
-    public int GetMissingAssetsCountDownloaded(bool? onlyUserSpecified = null) => Wanted(onlyUserSpecified).Count(one => one.exists);
+    public int GetMissingAssetsCountDownloaded(bool? onlyUserSpecified = null) =>
+        Wanted(onlyUserSpecified).Count(one => one.exists);
 
     public int GetMissingAssetsBytesTotal(bool? onlyUserSpecified = null) => Wanted(onlyUserSpecified).Sum(one => one.size);
 

@@ -28,7 +28,8 @@ public sealed partial class AssetBundleManager
 
         _noDownloadTime += World.Clock.UnscaledDelta;
         if (AdvancePool() is not { } failed) return;
-        var (done, total) = (GetMissingAssetsBytesDownloaded(), GetMissingAssetsBytesTotal());
+        var done = GetMissingAssetsBytesDownloaded();
+        var total = GetMissingAssetsBytesTotal();
         if (failed > 0 && !Survives(failed, done)) return;
         ReportProgress(total < 1 ? 1 : (float)done / total, total);
 
@@ -61,7 +62,8 @@ public sealed partial class AssetBundleManager
         foreach (var member in _assetDownloaders)
         {
             member.Update();
-            var (asset, error) = (member.Asset, member.Error);
+            var asset = member.Asset;
+            var error = member.Error;
             if (error != ErrorType.None)
             {
                 EventManager.ExecuteEvent(AssetFailedEvent, error, asset, member.ErrorMessage);
@@ -99,7 +101,8 @@ public sealed partial class AssetBundleManager
             StopDownloadMissingAssets(false);
             if (_noDownloadTime > SwitchKindAfter)
             {
-                (_noDownloadTime, _switchDownloader) = (0, !_switchDownloader);
+                _noDownloadTime = 0;
+                _switchDownloader = !_switchDownloader;
                 EmptyPool();
             }
 
@@ -144,7 +147,8 @@ public sealed partial class AssetBundleManager
     {
         foreach (var member in _idleDownloaders)
         {
-            var next = _priorMissingAssets.Find(asset => IsOpen(asset) && (!onlyUserSpecified || _userMissingAssets.Contains(asset)))
+            var next = _priorMissingAssets.Find(
+                asset => IsOpen(asset) && (!onlyUserSpecified || _userMissingAssets.Contains(asset)))
                 ?? _userMissingAssets.Find(IsOpen) ?? Wanted(null).Find(IsOpen);
             if (next == null) return;
             member.StartNew(next, DownloadTimeout);

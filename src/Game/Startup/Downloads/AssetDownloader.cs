@@ -55,7 +55,9 @@ public abstract class AssetDownloader
     public void StartNew(AssetInfo? asset, int timeout)
     {
         if (!IsIdle || asset == null) return;
-        (Asset, TimeLimit, Current) = (asset, timeout, State.Ready);
+        Asset = asset;
+        TimeLimit = timeout;
+        Current = State.Ready;
         Start();
     }
 
@@ -76,8 +78,9 @@ public abstract class AssetDownloader
     /// <summary>Resets and lets go of everything else.</summary>
     public abstract void Quit();
 
-    protected static bool IsFailure(Exception error) => error is IOException or UnauthorizedAccessException or HttpRequestException
-        or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException;
+    protected static bool IsFailure(Exception error) =>
+        error is IOException or UnauthorizedAccessException or HttpRequestException
+            or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException;
 
     /// <summary>Throws unless the server sends the file or a part of it.</summary>
     protected static async Task<Stream> OpenAsync(HttpClient client, AssetInfo asset, int? from, CancellationToken cancel)
@@ -113,5 +116,10 @@ public abstract class AssetDownloader
         asset.exists = true;
     }
 
-    protected void Fail(ErrorType kind, string message) => (LastError, LastMessage, Current) = (kind, message, State.Error);
+    protected void Fail(ErrorType kind, string message)
+    {
+        LastError = kind;
+        LastMessage = message;
+        Current = State.Error;
+    }
 }

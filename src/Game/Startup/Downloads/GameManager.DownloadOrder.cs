@@ -15,7 +15,10 @@ public sealed partial class GameManager
     /// <summary>Each is put before all others, so the most urgent ones come last here.</summary>
     public void UpdateABResouceAssetsOrder()
     {
-        foreach (var area in Enumerable.Reverse(AreaConfig.Current.items)) Push(false, AreaItem.UnlockResourcePath(area.id), asks: false);
+        foreach (var area in Enumerable.Reverse(AreaConfig.Current.items))
+        {
+            Push(false, AreaItem.UnlockResourcePath(area.id), asks: false);
+        }
         foreach (var name in GameConfig.AUTO_DOWNLOAD_AB.Concat(RoomAbInfo.NeededBy(User!))) Push(true, name.ToLowerInvariant());
 
         static void Push(bool isBundle, string name, bool asks = true)
@@ -41,7 +44,8 @@ public sealed partial class GameManager
     /// <summary>So that friends' homes are ready for a visit.</summary>
     public void UpdateMapResouceAssetsDownloaderByFriends()
     {
-        foreach (var room in (User?.GetFriendsByType(FriendActionType.None, FriendType.Facebook) ?? []).Select(friend => friend.MaxRoom).Distinct())
+        foreach (var room in (User?.GetFriendsByType(FriendActionType.None, FriendType.Facebook) ?? [])
+            .Select(friend => friend.MaxRoom).Distinct())
             UpdateMapResouceAssetsDownloader(room, 0);
     }
 
@@ -50,7 +54,10 @@ public sealed partial class GameManager
     private static void AskFor(IEnumerable<AreaItem> areas)
     {
         string[] paths = [.. areas.Select(area => AreaItem.UnlockResourcePath(area.id))];
-        if (AssetBundleManager.Instance.HasMissingAssets(false, paths)) AssetBundleManager.Instance.DownloadMissingAssets(false, paths);
+        if (AssetBundleManager.Instance.HasMissingAssets(false, paths))
+        {
+            AssetBundleManager.Instance.DownloadMissingAssets(false, paths);
+        }
     }
 
     private void WalkAreasIfDue()

@@ -35,7 +35,8 @@ public sealed partial class GameManager
     public void UpdateDownloadResourceStatus()
     {
         if (!isLaunched) return;
-        var (bundles, network) = (AssetBundleManager.Instance, NetworkStatus.Instance);
+        var bundles = AssetBundleManager.Instance;
+        var network = NetworkStatus.Instance;
         var mayRun = !HasDownloadSmallNecessaryAssetBundle
             || (network.CanFetchFiles && (network.ConnectType == NetworkStatusConnectType.Wifi || CanDownloadAtCarrierData));
         if (!mayRun) bundles.StopDownloadMissingAssets(false);

@@ -49,8 +49,11 @@ public sealed class ResourcesDownloadBox : PopupPanel
         downloadInfoView.SetActive(network.CanFetchFiles);
         if (!network.CanFetchFiles) return;
 
-        var (megabytes, isDone, runs) = (bytesTotal / 1024f / 1024, progress >= 1, Bundles.isDownloadingMissingAssets);
-        var (share, parcels) = (Math.Min(progress, 1), (int)MathF.Ceiling(megabytes / GROUP_SIZE));
+        var megabytes = bytesTotal / 1024f / 1024;
+        var isDone = progress >= 1;
+        var runs = Bundles.isDownloadingMissingAssets;
+        var share = Math.Min(progress, 1);
+        var parcels = (int)MathF.Ceiling(megabytes / GROUP_SIZE);
         downloadSize.Text = string.Create(CultureInfo.CurrentCulture, $"{megabytes * share:F1}/{megabytes:F1}M");
         downloadCount.Text = $"{(int)(parcels * share)}/{parcels}";
         downloadProgress.SetValueImmedia(isDone ? 1 : parcels * share % 1);
@@ -83,8 +86,14 @@ public sealed class ResourcesDownloadBox : PopupPanel
 
     private void UpdateView()
     {
-        if (Bundles.GetMissingAssetsBytesTotal() is >= 1 and var total) UpdateView(Bundles.GetMissingAssetsDownloadProgress(), total);
-        else OnClose();
+        if (Bundles.GetMissingAssetsBytesTotal() is >= 1 and var total)
+        {
+            UpdateView(Bundles.GetMissingAssetsDownloadProgress(), total);
+        }
+        else
+        {
+            OnClose();
+        }
     }
 
     private void OnFailed(AssetDownloader.ErrorType error)

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Fetches on a thread of its own, straight into the file. Stop, reset and quit are wishes that the thread carries out.</summary>
+/// <summary>
+/// Fetches on a thread of its own, straight into the file. Stop, reset and quit are wishes that the thread carries out.
+/// </summary>
 public sealed class ThreadAssetDownloader : AssetDownloader
 {
     private readonly object _gate = new();
@@ -76,12 +78,17 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         {
             while (true)
             {
-                if (_isResetting) (Asset, Current) = (null, State.Idle);
+                if (_isResetting)
+                {
+                    Asset = null;
+                    Current = State.Idle;
+                }
                 else if (_isStopping) Current = State.Ready;
                 _isStopping = _isResetting = false;
                 if (_isQuitting)
                 {
-                    (_isQuitting, _loadingThread) = (false, null);
+                    _isQuitting = false;
+                    _loadingThread = null;
                     return null;
                 }
 
@@ -112,7 +119,8 @@ public sealed class ThreadAssetDownloader : AssetDownloader
 
     private void Fetch(HttpClient client, AssetInfo asset, ref ErrorType blame)
     {
-        var (start, limit) = (asset.bytesDownloaded, TimeLimit < 1 ? Timeout.Infinite : TimeLimit * 1000);
+        var start = asset.bytesDownloaded;
+        var limit = TimeLimit < 1 ? Timeout.Infinite : TimeLimit * 1000;
         using var file = OpenPartial(asset, start);
         using var patience = new CancellationTokenSource(limit);
         blame = ErrorType.Network;

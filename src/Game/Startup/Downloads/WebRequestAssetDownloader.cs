@@ -11,7 +11,9 @@ public sealed class WebRequestAssetDownloader : AssetDownloader
     {
         if (Current is not (State.Ready or State.Error) || Asset is not { } asset) return;
         asset.EnsureBytesDownloaded();
-        (Current, _timeCount, _bytesStart) = (State.Downloading, 0, asset.bytesDownloaded);
+        Current = State.Downloading;
+        _timeCount = 0;
+        _bytesStart = asset.bytesDownloaded;
         if (_bytesStart < asset.size) _loader = Request.Send(asset, _bytesStart);
     }
 
@@ -54,7 +56,8 @@ public sealed class WebRequestAssetDownloader : AssetDownloader
     public override void Reset()
     {
         Stop();
-        (Asset, Current) = (null, State.Idle);
+        Asset = null;
+        Current = State.Idle;
     }
 
     public override void Quit() => Reset();

@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not stutter.</summary>
+/// <summary>
+/// Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not
+/// stutter.
+/// </summary>
 internal static class ArtDelivery
 {
     /// <summary>One large texture, or several small ones.</summary>
@@ -37,14 +40,18 @@ internal static class ArtDelivery
     /// </summary>
     public static void ClearUp()
     {
-        if (World.Current.Single<Snapshots>().Paint != null) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (World.Current.Single<Snapshots>().Paint != null)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        }
     }
 
     /// <summary>Sends away what was needed longest ago.</summary>
     private static void MakeRoom(DrawList drawing, long wanted)
     {
         const int Recently = 120;
-        var held = AssetStore.Current.TexturesInMemory.Where(texture => texture.Device != null).OrderBy(texture => texture.LastNeeded).ToList();
+        var held = AssetStore.Current.TexturesInMemory.Where(texture => texture.Device != null)
+            .OrderBy(texture => texture.LastNeeded).ToList();
         var tooMuch = held.Sum(SizeOf) + wanted - Room;
         foreach (var texture in held.TakeWhile(texture => tooMuch > 0 && texture.LastNeeded < drawing.Collections - Recently))
         {

@@ -13,8 +13,11 @@ public abstract class LoadingAnimBase : Component
     protected Action? UnfoldingCallback { get; private set; }
 
     /// <summary>Says whom to call when it has closed, and whom when it has opened.</summary>
-    public virtual void SetCallback(Action foldingCallback, Action unfoldingCallback) =>
-        (FoldingCallback, UnfoldingCallback) = (foldingCallback, unfoldingCallback);
+    public virtual void SetCallback(Action foldingCallback, Action unfoldingCallback)
+    {
+        FoldingCallback = foldingCallback;
+        UnfoldingCallback = unfoldingCallback;
+    }
 
     /// <summary>How many styles it has. The first one is never worn.</summary>
     public virtual int GetSkinCount() => 1;

@@ -71,7 +71,9 @@ public sealed class LoadingTips : Component
     public void Show(bool progress, Action? finished, LoadingAnimType type = LoadingAnimType.LoadingAnim)
     {
         if (type != _anim?.LoadingType) DropAnim();
-        (_currLoadingAnimType, _animFinish, _showProgress) = (type, finished, progress);
+        _currLoadingAnimType = type;
+        _animFinish = finished;
+        _showProgress = progress;
         isLoading = true;
         Object.SetActive(true);
         ProgressBar.Object.SetActive(false);
@@ -193,8 +195,11 @@ public sealed class LoadingTips : Component
         Choose(status, changes);
     }
 
-    private void Choose(LoadingTipsSkinStatus status, int changedTimes) =>
-        (status.SkinIndex, status.SkinChangedTimes) = (GetRandomSkinIndex(status.SkinIndex), changedTimes);
+    private void Choose(LoadingTipsSkinStatus status, int changedTimes)
+    {
+        status.SkinIndex = GetRandomSkinIndex(status.SkinIndex);
+        status.SkinChangedTimes = changedTimes;
+    }
 
     private sealed class Slot
     {

@@ -15,7 +15,8 @@ public sealed class SceneChangeCover : SkeletonRenderer
     public static readonly Vector2 Size = new(2600, 1080);
 
     /// <summary>Some curtain is closing or closed. It is asked in every frame.</summary>
-    public static bool IsCovering => Shown.Exists(static cover => cover.IsShut && cover.Object.Scene == World.Current.Scenes.Active);
+    public static bool IsCovering =>
+        Shown.Exists(static cover => cover.IsShut && cover.Object.Scene == World.Current.Scenes.Active);
 
     private static List<SceneChangeCover> Shown => World.Current.Single<List<SceneChangeCover>>();
 
@@ -46,7 +47,9 @@ public sealed class SceneChangeCover : SkeletonRenderer
         };
     }
 
-    /// <summary>Opens it and puts it away. Behind the other curtain it goes unseen, or a second one would open after that.</summary>
+    /// <summary>
+    /// Opens it and puts it away. Behind the other curtain it goes unseen, or a second one would open after that.
+    /// </summary>
     public void Uncover(Action? uncovered = null)
     {
         if (LoadingTips.IsInSight) PutAway();

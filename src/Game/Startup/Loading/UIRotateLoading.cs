@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>On the cover of an area that should be open: turns while its files are on their way, and then offers to load the map anew.</summary>
+/// <summary>
+/// On the cover of an area that should be open: turns while its files are on their way, and then offers to load the map anew.
+/// </summary>
 public sealed class UIRotateLoading : Component
 {
     private const float DegreesASecond = 360;

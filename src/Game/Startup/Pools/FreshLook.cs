@@ -10,8 +10,11 @@ internal static class FreshLook
         copy.LocalScale = template.LocalScale;
         if (template.UiRect is { } rect && copy.UiRect is { } own)
         {
-            (own.Pivot, own.AnchorMin, own.AnchorMax) = (rect.Pivot, rect.AnchorMin, rect.AnchorMax);
-            (own.SizeDelta, own.AnchoredPosition) = (rect.SizeDelta, rect.AnchoredPosition);
+            own.Pivot = rect.Pivot;
+            own.AnchorMin = rect.AnchorMin;
+            own.AnchorMax = rect.AnchorMax;
+            own.SizeDelta = rect.SizeDelta;
+            own.AnchoredPosition = rect.AnchoredPosition;
         }
 
         for (var i = 0; i < copy.Components.Count && i < template.Components.Count; i++)
@@ -42,8 +45,11 @@ internal static class FreshLook
 
         if (copy is not Renderer renderer) return;
         var look = (Renderer)template;
-        (renderer.Tint, renderer.Grey, renderer.Highlight) = (look.Tint, look.Grey, look.Highlight);
-        (renderer.Stencil, renderer.Clip) = (look.Stencil, look.Clip);
+        renderer.Tint = look.Tint;
+        renderer.Grey = look.Grey;
+        renderer.Highlight = look.Highlight;
+        renderer.Stencil = look.Stencil;
+        renderer.Clip = look.Clip;
         if (copy is ParticleSystem particles) Restore(particles, (ParticleSystem)template);
         if (copy is SkeletonRenderer skeleton) Restore(skeleton, (SkeletonRenderer)template);
     }

@@ -16,7 +16,11 @@ public sealed class GameObjectPool : Component
 
     public int countInactive => _waiting.Count;
 
-    public void Init(SceneObject template, PoolPlace keptFor) => (_prefab, place) = (template, keptFor);
+    public void Init(SceneObject template, PoolPlace keptFor)
+    {
+        _prefab = template;
+        place = keptFor;
+    }
 
     public void PreLoad(int count)
     {

@@ -192,7 +192,8 @@ public class GameObjectPoolManager : Component
 
     private IEnumerator<Wait?> ReleaseLater(PooledObj obj, float delay)
     {
-        var (hasPool, change) = (obj.pool.Exists(), _sceneChangeCount);
+        var hasPool = obj.pool.Exists();
+        var change = _sceneChangeCount;
         var complaint = hasPool
             ? "delay release obj,but obj is null!"
             : "[GameObjectPoolManager],delay destroy obj, but obj is null ";

@@ -46,7 +46,10 @@ internal static class PoolList
     {
         foreach (var (place, entries) in Entries())
         {
-            foreach (var entry in entries) templates.Extend(entry.path, root => root.GetOrAddComponent<PooledObj>().place |= place);
+            foreach (var entry in entries)
+            {
+                templates.Extend(entry.path, root => root.GetOrAddComponent<PooledObj>().place |= place);
+            }
         }
     }
 

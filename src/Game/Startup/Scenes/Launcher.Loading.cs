@@ -5,7 +5,9 @@ public sealed partial class Launcher
 {
     private const string DownloadCountKey = "LaunchDownloadResouceTimeCount";
 
-    /// <summary>How far the bar is when the pools are filled, the home's scene is asked for, and the map begins to load.</summary>
+    /// <summary>
+    /// How far the bar is when the pools are filled, the home's scene is asked for, and the map begins to load.
+    /// </summary>
     private const float PoolsDone = 0.15f, SceneAsked = 0.2f, SceneThere = 0.25f;
 
     public required RandomLoadingTips _randomLoadingTips { get; init; }
@@ -43,7 +45,8 @@ public sealed partial class Launcher
             Preferences.Current.SetInt(DownloadCountKey, Preferences.Current.GetInt(DownloadCountKey) + 1);
             for (var missing = bundles.GetMissingAssets(true, names); bundles.HasMissingAssets(true, names);)
             {
-                loadingTips.SetValueImmedia(missing.Sum(file => file.DownloadProgress * file.size) / Math.Max(1, missing.Sum(file => file.size)));
+                loadingTips.SetValueImmedia(
+                    missing.Sum(file => file.DownloadProgress * file.size) / Math.Max(1, missing.Sum(file => file.size)));
                 yield return null;
             }
         }

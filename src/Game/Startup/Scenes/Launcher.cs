@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The title. It starts the game, loads the home behind its picture, and fades into it when the player presses Play.</summary>
+/// <summary>
+/// The title. It starts the game, loads the home behind its picture, and fades into it when the player presses Play.
+/// </summary>
 public sealed partial class Launcher : Component
 {
     private const float FadeInterval = 0.02f;
@@ -17,7 +19,9 @@ public sealed partial class Launcher : Component
 
     public required Button playButton { get; init; }
 
-    /// <summary>For signing in to a social network. The title keeps it in a group that is switched off, since there is none.</summary>
+    /// <summary>
+    /// For signing in to a social network. The title keeps it in a group that is switched off, since there is none.
+    /// </summary>
     public required Button facebookButton { get; init; }
 
     /// <summary>The picture; the first one says when the logo comes.</summary>
@@ -60,7 +64,8 @@ public sealed partial class Launcher : Component
         loadingTips.Object.SetActive(false);
         StartRoutine(PlayAnim());
         Game.MarkSyncUserData();
-        facebookButton.Object.Find("Free/GoldText")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(CommonConfig.facebookConnectBoxDiamondAward);
+        facebookButton.Object.Find("Free/GoldText")!.GetComponent<Label>()!.Text =
+            StringUtil.FormatNum(CommonConfig.facebookConnectBoxDiamondAward);
         Subscriptions.Of(this).On(ModelPropKey.FacebookLoginLogout, OnFacebookLoginLogoutChanged);
         OrderActionManager.RegisterAction(new OrderActionPurchaseNotice());
         OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());

@@ -25,7 +25,8 @@ public sealed class LauncherLoader : Component
     /// <summary>It was asked for once, and refused.</summary>
     public static bool HasAskPermission(string permission) => Preferences.Current.GetInt($"AskPermission_{permission}") == 1;
 
-    public static void SetHasAskPermission(string permission, int value) => Preferences.Current.SetInt($"AskPermission_{permission}", value);
+    public static void SetHasAskPermission(string permission, int value) =>
+        Preferences.Current.SetInt($"AskPermission_{permission}", value);
 
     public void CheckPermission(string permission)
     {

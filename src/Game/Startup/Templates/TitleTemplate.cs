@@ -34,11 +34,12 @@ public sealed class TitleTemplate : TemplateBook
         var rider = view.Object.AddBox("Rider");
         rider.AddComponent(new BoneFollower { Skeleton = view, Bone = "view", FollowsSize = true });
         picture.SetParent(rider, false);
-        var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddBox("Place").AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
+        var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddBox("Place")
+            .AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
         play.GreysOut = false;
 
-        // What pops in can't be pressed yet. As only its place does, the button answers from the moment it is seen. The corner itself
-        // may not pop: it moves with the window, and would go back to where it was made.
+        // What pops in can't be pressed yet. As only its place does, the button answers from the moment it is seen. The corner
+        // itself may not pop: it moves with the window, and would go back to where it was made.
         play.Object.Parent!.PopsIn(0);
         var social = AddSocialButton(root);
         var bar = root.AddLoadingBar("loadingTips");
@@ -48,7 +49,8 @@ public sealed class TitleTemplate : TemplateBook
         mask.Tint = new(0, 0, 0, 0);
         var launcher = new Launcher
         {
-            canvas = canvas, loadingTips = bar, playButton = play, AnimList = [view], AnimLogo = logo, BlackMask = mask, question = AddQuestion(root),
+            canvas = canvas, loadingTips = bar, playButton = play, AnimList = [view],
+            AnimLogo = logo, BlackMask = mask, question = AddQuestion(root),
             facebookButton = social, _randomLoadingTips = bar.Object.GetComponentInChildren<RandomLoadingTips>(true)!,
         };
         root.AddComponent(launcher);
@@ -196,7 +198,11 @@ public sealed class TitleTemplate : TemplateBook
         word.Object.DestroyNow();
         var rims = AddLetters(logo, "Rim", edges);
         foreach (var rim in rims)
-            (rim.Color, rim.Outline, rim.Shadow) = (HouseStyle.Cream, new(HouseStyle.Cream, 10), new(HouseStyle.Cream, new(0, -5)));
+        {
+            rim.Color = HouseStyle.Cream;
+            rim.Outline = new(HouseStyle.Cream, 10);
+            rim.Shadow = new(HouseStyle.Cream, new(0, -5));
+        }
         var letters = AddLetters(logo, "Letter", edges);
         foreach (var letter in letters)
         {

@@ -3,14 +3,15 @@ namespace orvel.game;
 /// <content>Messages.</content>
 public sealed partial class PopupPanelManager
 {
-    public void ShowAlert(PopupPanelType type, AlertInfo data, AlertType alertType, Action<PopupPanel>? onLoadDone = null) => ShowBox(new()
-    {
-        popupPanelType = typeof(Alert),
-        url = "Popup/Alert_" + alertType,
-        trackV1 = type,
-        data = data,
-        onLoadDone = onLoadDone,
-    });
+    public void ShowAlert(
+        PopupPanelType type, AlertInfo data, AlertType alertType, Action<PopupPanel>? onLoadDone = null) => ShowBox(new()
+        {
+            popupPanelType = typeof(Alert),
+            url = "Popup/Alert_" + alertType,
+            trackV1 = type,
+            data = data,
+            onLoadDone = onLoadDone,
+        });
 
     public void HideAlert(PopupPanel popup, PopupPanelType type, PopupPanelCloseType closeType) =>
         popup.HidePopupPanel(new() { popupPanelType = typeof(Alert), trackV1 = type, trackV3 = closeType });

@@ -42,8 +42,11 @@ public sealed partial class PopupPanelManager
         where T : PopupPanel
     {
         var info = CreateDefaultPopupPanelAnimInfo<T>();
-        (info.data, info.wayType, info.trackV4, info.onLoadDone, info.onLoadFailed) =
-            (data, wayType, trackV4, onLoadDone, onLoadFailed);
+        info.data = data;
+        info.wayType = wayType;
+        info.trackV4 = trackV4;
+        info.onLoadDone = onLoadDone;
+        info.onLoadFailed = onLoadFailed;
         ShowBox(info);
     }
 
@@ -54,7 +57,9 @@ public sealed partial class PopupPanelManager
         where T : PopupPanel
     {
         var info = CreateDefaultPopupPanelAnimInfo<T>();
-        (info.trackV3, info.wayType, info.trackV4) = (closeType, wayType, trackV4);
+        info.trackV3 = closeType;
+        info.wayType = wayType;
+        info.trackV4 = trackV4;
         popup.HidePopupPanel(info);
     }
 }

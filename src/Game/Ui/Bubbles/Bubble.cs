@@ -17,7 +17,9 @@ public abstract class Bubble : Component
     /// <summary>For who speaks at the edge itself.</summary>
     private const float EdgeMargin = 12;
 
-    /// <summary>The columns of buttons at both sides. A bubble leaves them free where its tail still reaches the speaker.</summary>
+    /// <summary>
+    /// The columns of buttons at both sides. A bubble leaves them free where its tail still reaches the speaker.
+    /// </summary>
     private const float ButtonMargin = 150;
 
     /// <summary>Whose head is so far outside is out of sight, and so is what he says.</summary>
@@ -79,7 +81,8 @@ public abstract class Bubble : Component
     protected UiRect Background => _background;
 
     /// <summary>From the middle of the background.</summary>
-    protected Vector2 DirectionToTarget => TargetScreenPosition - (Object.GetUiRect().AnchoredPosition + _background.AnchoredPosition + (_background.Size / 2));
+    protected Vector2 DirectionToTarget =>
+        TargetScreenPosition - (Object.GetUiRect().AnchoredPosition + _background.AnchoredPosition + (_background.Size / 2));
 
     /// <summary>Where the target is seen, in units of the frame from its lower left corner.</summary>
     private Vector2 TargetScreenPosition => Seen(target!.Position);
@@ -170,10 +173,15 @@ public abstract class Bubble : Component
     /// <summary>Where it is seen whole, with its tail at the speaker. Who leaves the screen takes it along.</summary>
     private float Slide(Vector2 corner, float speaker, Vector2 screen)
     {
-        var (width, right) = (_background.Width, screen.X - ButtonMargin);
+        var width = _background.Width;
+        var right = screen.X - ButtonMargin;
         foreach (var thing in BubbleExtension.Covers)
         {
-            if (thing.Exists() && thing.Object.IsActive && InFrame(thing) is var cover && cover.Y < corner.Y + _background.Height && cover.Top > corner.Y)
+            if (thing.Exists()
+                && thing.Object.IsActive
+                && InFrame(thing) is var cover
+                && cover.Y < corner.Y + _background.Height
+                && cover.Top > corner.Y)
                 right = Math.Min(right, cover.X - EdgeMargin);
         }
 
@@ -184,7 +192,10 @@ public abstract class Bubble : Component
         return float.Lerp(x, outside < 0 ? -width - EdgeMargin : screen.X + EdgeMargin, Math.Abs(outside));
     }
 
-    /// <summary>What the upper edge or another bubble holds down would lie on the speaker's face: it goes to his right, or else to his left.</summary>
+    /// <summary>
+    /// What the upper edge or another bubble holds down would lie on the speaker's face: it goes to his right, or else to his
+    /// left.
+    /// </summary>
     private float Beside(float speaker, Vector2 screen)
     {
         var isFree = speaker + HeadWidth + _background.Width < screen.X - (UsesPadding ? RightMargin : ButtonMargin);
@@ -193,12 +204,15 @@ public abstract class Bubble : Component
 
     private Rect InFrame(UiRect thing)
     {
-        var (origin, area) = (Frame.WorldRect, thing.WorldRect);
+        var origin = Frame.WorldRect;
+        var area = thing.WorldRect;
         var scale = Frame.Width / origin.Width;
         return new((area.X - origin.X) * scale, (area.Y - origin.Y) * scale, area.Width * scale, area.Height * scale);
     }
 
-    /// <summary>Rises above the bubbles that were made before it. One that is held below the upper edge goes under them.</summary>
+    /// <summary>
+    /// Rises above the bubbles that were made before it. One that is held below the upper edge goes under them.
+    /// </summary>
     private Rect Dodge(Rect area)
     {
         foreach (var other in BubbleExtension.All)

@@ -22,16 +22,21 @@ public static class BubbleExtension
     /// <summary>Gives a kind of bubble another template than the one of its name below "Bubbles/".</summary>
     public static void RegisterBubbleResoucePath<T>(string path) where T : Bubble => Bubbles.Paths[typeof(T)] = path;
 
-    public static string GetBubbleResoucePath<T>() where T : Bubble => Bubbles.Paths.GetValueOrDefault(typeof(T), "Bubbles/" + typeof(T).Name);
+    public static string GetBubbleResoucePath<T>() where T : Bubble =>
+        Bubbles.Paths.GetValueOrDefault(typeof(T), "Bubbles/" + typeof(T).Name);
 
-    /// <summary>The bubble over this thing, behind all others; null while there is no place for bubbles, and without a template.</summary>
+    /// <summary>
+    /// The bubble over this thing, behind all others; null while there is no place for bubbles, and without a template.
+    /// </summary>
     public static T? Bubble<T>(this SceneObject target) where T : Bubble
     {
         var set = Bubbles;
         if (!set.Parent.Exists()) return null;
         set.All.RemoveAll(bubble => !bubble.Exists());
         var known = set.All.OfType<T>().ToList();
-        var found = known.Find(bubble => bubble.target == target) ?? known.Find(bubble => !bubble.target.Exists()) ?? set.Make<T>();
+        var found = known.Find(bubble => bubble.target == target)
+            ?? known.Find(bubble => !bubble.target.Exists())
+            ?? set.Make<T>();
         if (found == null) return null;
         found.target = target;
         found.Object.SiblingIndex = 0;
@@ -54,7 +59,10 @@ public static class BubbleExtension
 
         public T? Make<T>() where T : Bubble
         {
-            if (AssetUtility.LoadAsset(GetBubbleResoucePath<T>(), false)?.Copy(Parent).GetComponent<T>() is not { } made) return null;
+            if (AssetUtility.LoadAsset(GetBubbleResoucePath<T>(), false)?.Copy(Parent).GetComponent<T>() is not { } made)
+            {
+                return null;
+            }
             All.Add(made);
             return made;
         }

@@ -24,7 +24,10 @@ public sealed class ImaginationBubble : Bubble
     {
         IsActive = true;
         ImageView.Sprite = AssetUtility.FindSprite(spriteName);
-        (_clickEventArg, DelayTime, UsesPadding, ShowTime) = (clickEventArg, delayTime, usePadding, autoStop ? Duration : 0);
+        _clickEventArg = clickEventArg;
+        DelayTime = delayTime;
+        UsesPadding = usePadding;
+        ShowTime = autoStop ? Duration : 0;
         if (delayTime <= 0) ShowAnim();
         Follow(0);
     }

@@ -18,7 +18,8 @@ public sealed class SpeechBubble : NoticeBubble
         if (_texts.Count == 0) return;
         inOutCurve.StopAction();
         IsActive = true;
-        (DelayTime, _autoStop) = (delayTime, autoStop);
+        DelayTime = delayTime;
+        _autoStop = autoStop;
         if (delayTime <= 0) ShowAnim();
         Follow(0);
     }

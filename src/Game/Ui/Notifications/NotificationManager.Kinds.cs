@@ -19,7 +19,8 @@ public sealed partial class NotificationManager
 
     private static int[] WhatScheduleBeforeGame => [LOGIN_DAILY, DAYS_NOT_COME_3, DAYS_NOT_COME_7, DAYS_NOT_COME_15];
 
-    private static int[] WhatCanScheduleDuringGame => [LIFE_FULL, TASK_BUILD_COMPLETE, LAUNCH_TIME, PROMO_NEAR_FINISH, EVENT_NEAR_FINISH];
+    private static int[] WhatCanScheduleDuringGame =>
+        [LIFE_FULL, TASK_BUILD_COMPLETE, LAUNCH_TIME, PROMO_NEAR_FINISH, EVENT_NEAR_FINISH];
 
     /// <summary>One of its texts, by chance; none for an unknown id.</summary>
     public string? GetNotificationContent(int id) => KeysOf(id) is [_, ..] keys
@@ -34,7 +35,8 @@ public sealed partial class NotificationManager
             LIFE_FULL when user?.EnergyStatus is { IsFull: false } lives =>
                 [lives.lastEnergyCount + (EnergyStatus.MaxEnergyTime * (EnergyStatus.MaxEnergy - lives.Energy - 1))],
             LOGIN_DAILY => [escapeNightTime(Day)],
-            TASK_BUILD_COMPLETE when user != null => [.. user.GetTasks(TaskStatus.Build).Select(user.GetTaskInfo).Select(SecondsToBuild)],
+            TASK_BUILD_COMPLETE when user != null => [
+                .. user.GetTasks(TaskStatus.Build).Select(user.GetTaskInfo).Select(SecondsToBuild)],
             LAUNCH_TIME => [(SecondOfDay(0) < 12 * Hour ? Lunch : Lunch + Day) - SecondOfDay(0)],
             DAYS_NOT_COME_3 => [escapeNightTime(3 * Day)],
             DAYS_NOT_COME_7 => [escapeNightTime(7 * Day)],

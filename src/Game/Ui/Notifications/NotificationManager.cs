@@ -80,7 +80,10 @@ public sealed partial class NotificationManager : Singleton<NotificationManager>
         _logs.Clear();
         foreach (var json in StringUtil.DeserializeFromStringToQKJson(FileUtil.SafeReadAllText(LogFile))?.list ?? [])
         {
-            if (json is { isDict: true } && json.Get("timeSec")?.o is double or long or int && json.GetDouble("timeSec", 0) is var due && due >= Now)
+            if (json is { isDict: true }
+                && json.Get("timeSec")?.o is double or long or int
+                && json.GetDouble("timeSec", 0) is var due
+                && due >= Now)
                 _logs.Add(new(StringUtil.TryParseString(json.GetString("id", ""), 0), json.GetString("msg", ""), due));
         }
     }

@@ -16,7 +16,8 @@ public static class OrderActionManager
         if (HasRegister(action)) Actions.Remove(action.CurrOrderActionType());
     }
 
-    public static bool HasRegister(IOrderAction? action) => action != null && GetRegisterAction(action.CurrOrderActionType()) == action;
+    public static bool HasRegister(IOrderAction? action) =>
+        action != null && GetRegisterAction(action.CurrOrderActionType()) == action;
 
     public static IOrderAction? GetRegisterAction(IOrderActionType type) => Actions.GetValueOrDefault(type);
 

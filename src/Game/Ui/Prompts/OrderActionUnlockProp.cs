@@ -5,7 +5,10 @@ public sealed class OrderActionUnlockProp() : OnceAtRest(IOrderActionType.Unlock
 {
     protected override bool Show()
     {
-        if (GameManager.Instance is not { LastSceneType: SceneType.PlayScene, User: { LevelStatus.IsLastPass: true } user }) return false;
+        if (GameManager.Instance is not { LastSceneType: SceneType.PlayScene, User: { LevelStatus.IsLastPass: true } user })
+        {
+            return false;
+        }
         if (PropClaimInfo.For(user.CurrMaxLevel) is not { } booster) return false;
         PopupPanelManager.Current?.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
         return true;

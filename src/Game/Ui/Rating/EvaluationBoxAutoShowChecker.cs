@@ -21,7 +21,8 @@ public sealed class EvaluationBoxAutoShowChecker
 
     private static UserModel? User => GameManager.Instance?.User;
 
-    public static bool HasPlayedGameForCertainHours() => User is { } user && TimeUtil.GetUTCTimestamp(true) - user.InstallTime > HOURS_FLAG * 3600;
+    public static bool HasPlayedGameForCertainHours() =>
+        User is { } user && TimeUtil.GetUTCTimestamp(true) - user.InstallTime > HOURS_FLAG * 3600;
 
     /// <summary>Opens the box if it is due.</summary>
     public bool ShouldPopupBox()
@@ -34,7 +35,10 @@ public sealed class EvaluationBoxAutoShowChecker
 
     private static void MakeDue(bool isGoodMoment)
     {
-        if (isGoodMoment && HasPlayedGameForCertainHours() && User!.RateStatus is { Times: < 1 } status) status.NeedPopUpBox = true;
+        if (isGoodMoment && HasPlayedGameForCertainHours() && User!.RateStatus is { Times: < 1 } status)
+        {
+            status.NeedPopUpBox = true;
+        }
     }
 
     private static void HandleLevelFinished(object? value)
@@ -42,7 +46,8 @@ public sealed class EvaluationBoxAutoShowChecker
         if (User is { CurrMaxLevel: LEVEL_FLAG } user) user.RateStatus.TriggerOnAnyTaskFinished = true;
     }
 
-    private static void HandleTaskFinished(string task) => MakeDue(task == TRIGGER_TASK || User?.RateStatus.TriggerOnAnyTaskFinished == true);
+    private static void HandleTaskFinished(string task) =>
+        MakeDue(task == TRIGGER_TASK || User?.RateStatus.TriggerOnAnyTaskFinished == true);
 
     private static void HandleRoomFinished(string areaKey) => MakeDue(areaKey != "Name.Entrance");
 }

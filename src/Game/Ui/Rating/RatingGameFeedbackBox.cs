@@ -21,7 +21,11 @@ public sealed class RatingGameFeedbackBox : PopupPanel
         if (IsHiding()) return;
         var user = GameManager.Instance.User!;
         _tellUserSendSucc = input.Text.Length > 0;
-        if (_tellUserSendSucc) GameServerHelper.Instance.Rating(user.CurrMaxLevel, Stars, input.Text, user.GetTasks(TaskStatus.Finish).LastOrDefault(""));
+        if (_tellUserSendSucc)
+        {
+            GameServerHelper.Instance.Rating(
+                user.CurrMaxLevel, Stars, input.Text, user.GetTasks(TaskStatus.Finish).LastOrDefault(""));
+        }
         OnClose();
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Asks a player who does not like the game to say why: to the support where it speaks the language, else in a note.</summary>
+/// <summary>
+/// Asks a player who does not like the game to say why: to the support where it speaks the language, else in a note.
+/// </summary>
 [Box("Popup/RatingTransistionPopup", PopupPanelType.RatingTransistionPopup)]
 public sealed class RatingTransistionPopup : PopupPanel
 {

@@ -56,7 +56,8 @@ public sealed class UIBoxOverlay : Component, UICacheInfo
 
     private void LieUnder(UIBoxOverlayInfo info)
     {
-        var (own, other) = (Object.SiblingIndex, info.Object.SiblingIndex);
+        var own = Object.SiblingIndex;
+        var other = info.Object.SiblingIndex;
         Object.SiblingIndex = own < other ? other - 1 : other;
         if (imageFade.AlpValue != info.alphaValue || !Object.ActiveSelf || imageFade.image!.Tint.A != info.alphaValue)
         {

@@ -10,7 +10,8 @@ public sealed partial class UIManager
         var cover = _loadingOverlay.OrNull()?.Object ?? root.AddBox(nameof(UILoadingOverlay));
         cover.SetParent(root, false);
         var canvas = cover.GetOrAddComponent<Canvas>();
-        (canvas.StandsAlone, canvas.SortingLayer) = (true, UILoadingOverlay.Layer);
+        canvas.StandsAlone = true;
+        canvas.SortingLayer = UILoadingOverlay.Layer;
         _loadingOverlay = cover.GetOrAddComponent<UILoadingOverlay>();
     }
 

@@ -20,7 +20,8 @@ public sealed class SwitchButton : Component
 
     private void Bind(Func<bool> readState, Action<bool> writeState)
     {
-        (_read, _write) = (readState, writeState);
+        _read = readState;
+        _write = writeState;
         GetComponent<Button>()!.Clicked += () =>
         {
             _write(!_read());

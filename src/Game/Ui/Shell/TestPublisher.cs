@@ -29,7 +29,10 @@ public sealed class TestPublisher : IPublisherServices
     private static void Ask(string what, Action<ServiceAnswer> answered)
     {
         if (UI_Manager.Instance.OpenPopUp<PopUp_TestService>(PopUp_TestService.NAME) is { } window)
-            (window.txtWhat.Text, window.Answered) = (what, answered);
+        {
+            window.txtWhat.Text = what;
+            window.Answered = answered;
+        }
         else answered(ServiceAnswer.Failed);
     }
 }

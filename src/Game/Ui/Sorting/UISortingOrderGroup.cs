@@ -64,7 +64,8 @@ public sealed class UISortingOrderGroup : Component
     public void CheckAndUpdateUISortingOrders()
     {
         if (Object.SiblingIndex == _lastSiblingIndex && Object.Parent == _lastParent) return;
-        (_lastSiblingIndex, _lastParent) = (Object.SiblingIndex, Object.Parent);
+        _lastSiblingIndex = Object.SiblingIndex;
+        _lastParent = Object.Parent;
         UpdateOrder();
     }
 

@@ -36,7 +36,8 @@ internal static class BoxParts
         field.AddImage("Pencil", Art("pencil"), (width / 2) - 66, 6, pencil, pencil).CatchesPointer = false;
         var text = field.AddText("Text", "", 0, 0, width - (2 * pencil) - 40, 100, 68);
         var hint = field.AddText("Hint", "", 0, 0, width - (2 * pencil) - 40, 100, 68);
-        (text.HasTags, hint.Color) = (false, HouseStyle.Ink.WithAlpha(0.35f));
+        text.HasTags = false;
+        hint.Color = HouseStyle.Ink.WithAlpha(0.35f);
         return field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = limit });
     }
 

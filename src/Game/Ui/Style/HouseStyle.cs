@@ -52,7 +52,8 @@ public static class HouseStyle
     public static Label AddAmount(this SceneObject parent, string name, float x, float y, float width, float height, float size)
     {
         var label = parent.AddHeadline(name, "", x, y, width, height, size);
-        (label.Color, label.LowerColor) = (Color.Hex("#fffbd0"), Color.Hex("#ffc02a"));
+        label.Color = Color.Hex("#fffbd0");
+        label.LowerColor = Color.Hex("#ffc02a");
         label.Outline = new(Color.Hex("#5e2d10"));
         label.Shadow = new(Color.Hex("#3d1f0b"), new(0, -4));
         return label;
@@ -174,8 +175,11 @@ public static class HouseStyle
         return bar.Rect.Stretch();
     }
 
-    /// <summary>A sheet for speech. Its tail grows out of the left (-1) or right (1) side, at this height from the middle.</summary>
-    public static Image AddSpeech(this SceneObject parent, string name, float x, float y, float width, float height, float side, float tailY)
+    /// <summary>
+    /// A sheet for speech. Its tail grows out of the left (-1) or right (1) side, at this height from the middle.
+    /// </summary>
+    public static Image AddSpeech(
+        this SceneObject parent, string name, float x, float y, float width, float height, float side, float tailY)
     {
         const float beyond = 28; // From the sheet's side to the middle of the tail, which covers the rim there.
         var sheet = parent.AddImage(name, Art("bubble"), x, y, width, height);

@@ -35,7 +35,11 @@ public sealed class CustomerSupport : Singleton<CustomerSupport>
         var code => code,
     };
 
-    public void SetNameAndEmail(string name, string email) => (support.Name, support.Email) = (name, email);
+    public void SetNameAndEmail(string name, string email)
+    {
+        support.Name = name;
+        support.Email = email;
+    }
 
     public void SetIndentifier(string? id)
     {
@@ -52,7 +56,8 @@ public sealed class CustomerSupport : Singleton<CustomerSupport>
     public void updateMetaData()
     {
         var isBonus = BonusDataManager.isBonus;
-        var (level, device) = (isBonus ? BonusDataManager.GetBonusLevel() : User?.CurrMaxLevel ?? 0, User?.devId ?? "");
+        var level = isBonus ? BonusDataManager.GetBonusLevel() : User?.CurrMaxLevel ?? 0;
+        var device = User?.devId ?? "";
         support.Metadata = new Dictionary<string, string>
         {
             ["level"] = User == null ? "" : isBonus ? $"BONUS:{level}" : $"{level}",

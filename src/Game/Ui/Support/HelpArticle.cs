@@ -19,7 +19,8 @@ public sealed record HelpArticle(string Id, string Section, string Key)
     /// <summary>Lessons and labels say some of it already.</summary>
     public string Answer => Key switch
     {
-        "pieces" => Lines(((string[])["line", "square", "cross", "color", "combine"]).Select(lesson => Say("tutorial." + lesson))),
+        "pieces" => Lines(
+            ((string[])["line", "square", "cross", "color", "combine"]).Select(lesson => Say("tutorial." + lesson))),
         "boosters" => Lines(Boosters.Select(booster => $"{Say("gameProp.name." + booster)} · {Say("gameProp.des." + booster)}")),
         "lives" => Say("help.lives.answer", Say("timeDisplay.minutes", EnergyStatus.MaxEnergyTime / 60), EnergyStatus.MaxEnergy),
         _ => Say($"help.{Key}.answer"),

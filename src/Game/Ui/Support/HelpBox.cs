@@ -31,7 +31,8 @@ public sealed class HelpBox : PopupPanel
     {
         list.SetActive(false);
         article.SetActive(true);
-        (question.Text, answer.Text) = (chosen.Question, chosen.Answer);
+        question.Text = chosen.Question;
+        answer.Text = chosen.Answer;
         noteButton.SetActive(_page.OffersNote);
     }
 

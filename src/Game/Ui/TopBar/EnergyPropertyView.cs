@@ -12,7 +12,10 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
     public override void OnClick()
     {
         if (!plusView.ActiveSelf) return;
-        if (GameManager.Instance.CurrSceneType != SceneType.Orvel_LevelSelect) PopupPanelManager.Current?.ShowEnergyBox(new(), PopupPanelWayType.Normal);
+        if (GameManager.Instance.CurrSceneType != SceneType.Orvel_LevelSelect)
+        {
+            PopupPanelManager.Current?.ShowEnergyBox(new(), PopupPanelWayType.Normal);
+        }
         else if (GameManager.Instance.User!.EnergyStatus.IsFull)
             PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"));
         else UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_Energy.NAME);

@@ -9,7 +9,10 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    /// <summary>In a level in a wide window the upper left corner belongs to the moves: the counters make room as far as the window allows.</summary>
+    /// <summary>
+    /// In a level in a wide window the upper left corner belongs to the moves: the counters make room as far as the window
+    /// allows.
+    /// </summary>
     private const float RoomForMoves = 430;
 
     /// <summary>In a level in a tall window the middle belongs to the level's name.</summary>
@@ -127,7 +130,9 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     public void UpdateActive()
     {
-        var (heart, gold, star) = (_currShowHeart, _currShowGold, _currShowStar);
+        var heart = _currShowHeart;
+        var gold = _currShowGold;
+        var star = _currShowStar;
         var request = _paramses.LastOrDefault() ?? _baseParams;
         _currShowHeart = _propertyParams.showHeart || request is { showHeart: true };
         _currShowGold = _propertyParams.showGold || request is { showGold: true };
@@ -180,7 +185,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
         // What fades out does so where it was.
         if (!_currShowGold) return;
         var isAlone = !_currShowHeart && !_currShowStar;
-        goldView.Object.GetUiRect().AnchoredPosition = new((isLevel && isTall && isAlone ? TopBarTemplate.Lives : TopBarTemplate.Coins).X, TopBarTemplate.FromTop);
+        goldView.Object.GetUiRect().AnchoredPosition =
+            new((isLevel && isTall && isAlone ? TopBarTemplate.Lives : TopBarTemplate.Coins).X, TopBarTemplate.FromTop);
     }
 
     private void PropertyInfoChanged()

@@ -21,9 +21,14 @@ public sealed class UserInfoParams
     {
     }
 
-    public UserInfoParams(bool showHeart, bool showHeartPlus, bool showGold, bool showGoldPlus, bool showStar) =>
-        (this.showHeart, this.showHeartPlus, this.showGold, this.showGoldPlus, this.showStar) =
-            (showHeart, showHeartPlus, showGold, showGoldPlus, showStar);
+    public UserInfoParams(bool showHeart, bool showHeartPlus, bool showGold, bool showGoldPlus, bool showStar)
+    {
+        this.showHeart = showHeart;
+        this.showHeartPlus = showHeartPlus;
+        this.showGold = showGold;
+        this.showGoldPlus = showGoldPlus;
+        this.showStar = showStar;
+    }
 
     public bool showHeart { get; set; }
 

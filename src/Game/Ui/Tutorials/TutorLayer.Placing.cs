@@ -25,7 +25,11 @@ public sealed partial class TutorLayer
             Manager.CtrlList.Clear();
             Manager.CtrlList.AddRange(step.ctrlCells.Select(cell => grid.GetCellAt(cell.row, cell.col)).OfType<CellModel>());
             ShowHandMove(play);
-            if (play.IsShowTutor) (play.IsShowTutor, play.CanUsePropWhenShowTutor) = (false, true);
+            if (play.IsShowTutor)
+            {
+                play.IsShowTutor = false;
+                play.CanUsePropWhenShowTutor = true;
+            }
         }
 
         if (step.tutoType is not (SHOW_TYPE or CLICKBOARD_TYPE)) HighLightCells();
@@ -33,7 +37,8 @@ public sealed partial class TutorLayer
         foreach (var name in names)
         {
             if (name is "target" or "moves")
-                _curTutoBtn.Mask.CreateMaskEllipseHole(_tutoObj.Find(name), name == "moves" ? TOTUR_UNMASKED_OBJECT.Moves : TOTUR_UNMASKED_OBJECT.Targets);
+                _curTutoBtn.Mask.CreateMaskEllipseHole(
+                    _tutoObj.Find(name), name == "moves" ? TOTUR_UNMASKED_OBJECT.Moves : TOTUR_UNMASKED_OBJECT.Targets);
         }
 
         yield return Pause(_showDelay);
@@ -66,7 +71,11 @@ public sealed partial class TutorLayer
     private void Lift(SceneObject thing, bool setArr)
     {
         thing.GetComponent<Control>()?.Settle();
-        if (thing.Parent is not { } parent || !_origins.TryAdd(thing, (parent, thing.SiblingIndex, thing.LocalPosition, thing.LocalScale))) return;
+        if (thing.Parent is not { } parent
+            || !_origins.TryAdd(thing, (parent, thing.SiblingIndex, thing.LocalPosition, thing.LocalScale)))
+        {
+            return;
+        }
         UpdateMaxMinY(thing.Position.Y);
         thing.SetParent(_curTutoBtn.ActiveLayer);
         if (thing.Name == "daojupao1") thing.Find("Image")?.SetParent(parent);
@@ -94,20 +103,27 @@ public sealed partial class TutorLayer
 
             thing.GetComponent<Control>()?.Settle();
             thing.SetParent(origin.Parent);
-            (thing.SiblingIndex, thing.LocalPosition, thing.LocalScale) = (origin.Place, origin.Position, origin.Scale);
+            thing.SiblingIndex = origin.Place;
+            thing.LocalPosition = origin.Position;
+            thing.LocalScale = origin.Scale;
         }
 
         _origins.Clear();
     }
 
-    private void UpdateMaxMinY(float y) => (MaxY, MinY) = (Math.Max(MaxY, y), Math.Min(MinY, y));
+    private void UpdateMaxMinY(float y)
+    {
+        MaxY = Math.Max(MaxY, y);
+        MinY = Math.Min(MinY, y);
+    }
 
     /// <summary>The screen arranges itself anew with all its parts at home; then everything is pointed at again.</summary>
     private void OnResized()
     {
         PutBack();
         StopRoutines();
-        (MaxY, MinY) = (float.MinValue, float.MaxValue);
+        MaxY = float.MinValue;
+        MinY = float.MaxValue;
         StartRoutine(PointAnew());
     }
 

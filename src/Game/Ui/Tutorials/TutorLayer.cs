@@ -37,7 +37,9 @@ public sealed partial class TutorLayer : Component
     /// <summary>A panel has come to rest, so a tap may end the step.</summary>
     public void OnButoBtnShow() => _btnShowed = true;
 
-    /// <summary>Leaves everything as it was, records the progress, and opens the step that follows at once. Returns its type.</summary>
+    /// <summary>
+    /// Leaves everything as it was, records the progress, and opens the step that follows at once. Returns its type.
+    /// </summary>
     public int TutoDone()
     {
         var user = GameManager.Instance.User;
@@ -77,7 +79,10 @@ public sealed partial class TutorLayer : Component
 
     private void Init(TutorObj obj, TutorStep shown, float showDelay)
     {
-        (_tutoObj, step, _showDelay, _createTime) = (obj, shown, showDelay, World.Clock.Now);
+        _tutoObj = obj;
+        step = shown;
+        _showDelay = showDelay;
+        _createTime = World.Clock.Now;
         var dialog = _curTutoBtn = Manager.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
         var takesTaps = step.tutoType is SHOW_TYPE or BTN_TYPE;
         dialog.InitLayer(this);
@@ -105,7 +110,8 @@ public sealed partial class TutorLayer : Component
         play.TutorReferenceCount++;
         if (step.tutoType == CLICKBOARD_TYPE) return;
         var needsBooster = step.tutoType == USE_PROP;
-        (play.IsShowTutor, play.MustUsePropWhenShowTutor) = (!needsBooster, needsBooster);
+        play.IsShowTutor = !needsBooster;
+        play.MustUsePropWhenShowTutor = needsBooster;
         play.CanUsePropWhenShowTutor = needsBooster || step.useProp;
     }
 

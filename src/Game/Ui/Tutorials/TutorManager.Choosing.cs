@@ -41,7 +41,10 @@ public sealed partial class TutorManager
     /// <summary>Opens the step that the player's document points at, whether or not it is due.</summary>
     public void ActiveNext(float delay)
     {
-        if (User is { } user && Steps.Find(user.TutorIndex) is { } step && GetTutorObj(step.actScene) is { } screen) Open(screen, step, delay);
+        if (User is { } user && Steps.Find(user.TutorIndex) is { } step && GetTutorObj(step.actScene) is { } screen)
+        {
+            Open(screen, step, delay);
+        }
     }
 
     internal void MoveTo(int tutoIndex)

@@ -108,7 +108,8 @@ public sealed partial class TutorManager : Singleton<TutorManager>
         if (_tutoLayerList.Count == 0) AllTutoDone(type);
     }
 
-    public static void AllTutoDone(int lastTutoType) => LevelController.Current?.OnTutorFinished(lastTutoType == TutorLayer.DISPLAY_TYPE);
+    public static void AllTutoDone(int lastTutoType) =>
+        LevelController.Current?.OnTutorFinished(lastTutoType == TutorLayer.DISPLAY_TYPE);
 
     /// <summary>For developers: whether every picture that a step names can be made, and a report.</summary>
     public bool CheckTutorImage(out string content)

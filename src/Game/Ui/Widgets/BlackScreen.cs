@@ -43,7 +43,8 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
     private void Zoom(Curve curve)
     {
         Show();
-        (_scaleCurve, _time) = (curve, 0);
+        _scaleCurve = curve;
+        _time = 0;
         UpdateMaskTex(curve.At(0));
     }
 }

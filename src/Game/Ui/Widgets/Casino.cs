@@ -29,7 +29,9 @@ public sealed class Casino : ContentUIBase<Casino>
         _spine = AssetUtility.InstantiatePrefab("CasinoSpine");
         if (_spine == null) return;
         _spine.SetParent(content, false);
-        (_spine.LocalPosition, _spine.LocalScale, _spine.LocalAngle) = (Vector3.Zero, Vector3.One, 0);
+        _spine.LocalPosition = Vector3.Zero;
+        _spine.LocalScale = Vector3.One;
+        _spine.LocalAngle = 0;
         if (_spine.GetComponent<SkeletonRenderer>() is { } picture) picture.Play(picture.FirstAnimation, picture.FirstLoops);
     }
 

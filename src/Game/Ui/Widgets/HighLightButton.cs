@@ -75,7 +75,8 @@ public sealed class HighLightButton : Component
         if (state is State.Normal or State.Highlighted) return;
 
         _passedTransitionTime = Math.Min(transitionTime, _passedTransitionTime + World.Clock.UnscaledDelta);
-        var (share, rises) = (_passedTransitionTime / transitionTime, state == State.Normal2Highlighted);
+        var share = _passedTransitionTime / transitionTime;
+        var rises = state == State.Normal2Highlighted;
         SetHighlightPercentage(rises ? share : 1 - share);
         if (share >= 1) SetState(rises ? State.Highlighted : State.Normal);
     }

@@ -89,7 +89,8 @@ public sealed class HighLightButtonBak : Component
         else if (IsGrey) UnGrayScale();
         if (state is State.Normal or State.Highlighted or State.GrayScaled) return;
 
-        var (greys, rises) = (state > State.GrayScaled, IsLit || IsGrey);
+        var greys = state > State.GrayScaled;
+        var rises = IsLit || IsGrey;
         var seconds = greys ? transitionTimeGrayScale : transitionTime;
         _passedTransitionTime = Math.Min(seconds, _passedTransitionTime + World.Clock.UnscaledDelta);
         var share = _passedTransitionTime / seconds;

@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>For labels that don't fit themselves.</summary>
 public static class TextUtil
 {
-    /// <summary>Sets a text and makes its letters smaller by as much as it is too high, too wide, or with both too large in area.</summary>
+    /// <summary>
+    /// Sets a text and makes its letters smaller by as much as it is too high, too wide, or with both too large in area.
+    /// </summary>
     /// <param name="defaultFontSize">The size to begin with; the present one unless above 0.</param>
     public static void SetContentWithAdjustFont(Label? text, string content, bool checkH, bool checkW, float defaultFontSize = 0)
     {

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Fills its rectangle with one large strip of a pattern, which can be pushed along and comes in again at the other end.</summary>
+/// <summary>
+/// Fills its rectangle with one large strip of a pattern, which can be pushed along and comes in again at the other end.
+/// </summary>
 public sealed class UIStripbg : Graphic
 {
     public required Sprite strip { get; set; }
@@ -20,14 +22,16 @@ public sealed class UIStripbg : Graphic
     public Vector2 PositionInStrip(Vector2 point)
     {
         var size = StripSize;
-        return new(Wrap(((point.X + (stripOffsetX % size.X)) / size.X) + 0.5f), Wrap(((point.Y + (stripOffsetY % size.Y)) / size.Y) + 0.5f));
+        return new(Wrap(((point.X + (stripOffsetX % size.X)) / size.X) + 0.5f),
+            Wrap(((point.Y + (stripOffsetY % size.Y)) / size.Y) + 0.5f));
 
         static float Wrap(float share) => share == MathF.Floor(share) ? share : share - MathF.Floor(share);
     }
 
     public override void Draw(DrawBrush brush)
     {
-        var (place, size) = (Object.GetUiRect().Rect, StripSize);
+        var place = Object.GetUiRect().Rect;
+        var size = StripSize;
         var offset = new Vector2(stripOffsetX % size.X, stripOffsetY % size.Y);
         foreach (var (col, row) in from col in Enumerable.Range(-1, 3) from row in Enumerable.Range(-1, 3) select (col, row))
         {

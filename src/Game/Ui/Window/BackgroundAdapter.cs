@@ -17,5 +17,6 @@ public sealed class BackgroundAdapter : Component
     // The camera may have told its size before this was made.
     protected override void OnFirstFrame() => Adapt(Camera.Main);
 
-    protected override void OnDestroyed() => EventManager.UnregisterEvent<Camera>(CameraAdapter.CAMERA_ADAPTOR_SIZE_CHANGED, Adapt);
+    protected override void OnDestroyed() =>
+        EventManager.UnregisterEvent<Camera>(CameraAdapter.CAMERA_ADAPTOR_SIZE_CHANGED, Adapt);
 }

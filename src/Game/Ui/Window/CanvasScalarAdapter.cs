@@ -17,7 +17,8 @@ public sealed class CanvasScalarAdapter : Component
     private void OrientationChanged(bool isLandscape)
     {
         var canvas = GetComponent<Canvas>()!;
-        var (longer, shorter) = (Math.Max(canvas.Design.X, canvas.Design.Y), Math.Min(canvas.Design.X, canvas.Design.Y));
+        var longer = Math.Max(canvas.Design.X, canvas.Design.Y);
+        var shorter = Math.Min(canvas.Design.X, canvas.Design.Y);
         canvas.Design = isLandscape ? new(longer, shorter) : new(shorter, longer);
     }
 }

@@ -44,7 +44,8 @@ internal sealed class DemoPlayer : Component
 
         var pair = engine.TrySwapping(active, passive);
         var way = new Vector2(passive.col - active.col, passive.row - active.row);
-        var (one, other) = (Board.currGridView.GetElement(active.element), Board.currGridView.GetElement(passive.element));
+        var one = Board.currGridView.GetElement(active.element);
+        var other = Board.currGridView.GetElement(passive.element);
         ShowSwap(one, other, way, Trail);
         yield return Wait.Seconds(GameConfig.SWAP_TIME);
         ExchangePlaces(one, other);
@@ -74,7 +75,8 @@ internal sealed class DemoPlayer : Component
     private static void ExchangePlaces(Element? one, Element? other)
     {
         if (one == null || other == null) return;
-        var (a, b) = (one.Object.LocalPosition, other.Object.LocalPosition);
+        var a = one.Object.LocalPosition;
+        var b = other.Object.LocalPosition;
         one.Object.LocalPosition = b with { Z = a.Z };
         other.Object.LocalPosition = a with { Z = b.Z };
         Board.currGridView.ResetItemZOrder(one);

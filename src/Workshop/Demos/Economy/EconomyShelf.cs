@@ -19,7 +19,8 @@ public sealed class EconomyShelf : BoxShelf
         ["economy/failed"] = static boxes => boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Failed, Gift)),
         ["economy/serverError"] = static boxes => boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.ServerError, Gift)),
         ["economy/invalid"] = static boxes => boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Invalid, Gift)),
-        ["economy/booster"] = static boxes => boxes.ShowPropBuyBox(new((int)PropsType.Spoon, PropBuyInfo.InLevel), PopupPanelWayType.Normal),
+        ["economy/booster"] =
+            static boxes => boxes.ShowPropBuyBox(new((int)PropsType.Spoon, PropBuyInfo.InLevel), PopupPanelWayType.Normal),
         ["economy/bonus"] = static boxes => boxes.ShowDailyBonus(),
         ["economy/bonusFifthDay"] = static boxes =>
         {
@@ -30,12 +31,14 @@ public sealed class EconomyShelf : BoxShelf
         },
         ["economy/bonusFurniture"] = static boxes =>
         {
-            const string Row = """{"DayIndex": 1, "Reward": [{"type": 5, "num": 50}, {"type": 7, "subType": "EntranceCouch_4", "num": 1}]}""";
+            const string Row =
+                """{"DayIndex": 1, "Reward": [{"type": 5, "num": 50}, {"type": 7, "subType": "EntranceCouch_4", "num": 1}]}""";
             GameManager.Instance.User!.GetTaskInfo("T_EntranceMendCouch").SetStatus(TaskStatus.Finish, false);
             BrumeDailyBonusConfig.Current.Read([CustomJSON.Deserialize(Row, false)!], []);
             boxes.ShowDailyBonus();
         },
-        ["economy/plainBonus"] = static boxes => boxes.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<BrumeUIDailyBonus>()),
+        ["economy/plainBonus"] =
+            static boxes => boxes.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<BrumeUIDailyBonus>()),
         ["economy/noVideo"] = static boxes => boxes.ShowNoVideoAdsBox(),
         ["economy/videoReward"] = static boxes => boxes.ShowVideoAdsRewardBox(),
     };

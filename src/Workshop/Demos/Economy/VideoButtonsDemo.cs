@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The buttons for videos, which the game keeps switched off. Here each pretends that its video was seen, and pays.</summary>
+/// <summary>
+/// The buttons for videos, which the game keeps switched off. Here each pretends that its video was seen, and pays.
+/// </summary>
 public sealed class VideoButtonsDemo : Demo
 {
     public override void Build() => new SceneObject("Start").AddComponent<Starter>();
@@ -8,7 +10,11 @@ public sealed class VideoButtonsDemo : Demo
     /// <summary>One of each kind that needs no box round it, in a column.</summary>
     public static AdsButton[] AddButtons(SceneObject parent, TaskInfo build)
     {
-        var (coins, life, hour, moves, twice) = (Add(0, "Coins"), Add(1, "A life"), Add(2, ""), Add(3, "Five moves"), Add(4, "Double coins"));
+        var coins = Add(0, "Coins");
+        var life = Add(1, "A life");
+        var hour = Add(2, "");
+        var moves = Add(3, "Five moves");
+        var twice = Add(4, "Double coins");
         var heart = life.AddImage("Heart", HouseStyle.Art("icon_heart"), 220, 4, 90, 90).Object;
         var clock = moves.AddCaption("Clock", "", 46, 6, 300, 80);
         return
@@ -20,7 +26,8 @@ public sealed class VideoButtonsDemo : Demo
             twice.AddComponent<AdsButtonColdDownDoubleLevelWinCoins>(),
         ];
 
-        SceneObject Add(int row, string text) => parent.AddTextButton($"Video{row}", ButtonLook.Blue, text, 0, 300 - (row * 150), 600, 130).Object;
+        SceneObject Add(int row, string text) =>
+            parent.AddTextButton($"Video{row}", ButtonLook.Blue, text, 0, 300 - (row * 150), 600, 130).Object;
     }
 
     private sealed class Starter : Component

@@ -16,13 +16,18 @@ public sealed class BeachShelf : BoxShelf
             BeachPartyEvent.Controller!.OnLevelStart();
             boxes.ShowSummerPromptQuitLevel(true);
         }),
-        ["beach/prize"] = static boxes => boxes.ShowOpenGiftView(new(BeachActivityConfig.Current.GetAwards(2), BeachActivityController.GiftPath)),
+        ["beach/prize"] =
+            static boxes =>
+                boxes.ShowOpenGiftView(new(BeachActivityConfig.Current.GetAwards(2), BeachActivityController.GiftPath)),
     };
 
     private static Action<PopupPanelManager> In(int period, int wins, int shovels, Action<PopupPanelManager> open) => boxes =>
     {
         var state = SampleEvent.Run<BeachActivityController>(BeachPartyEvent.Kind).State;
-        (state.period, state.winCount, state.energyRecoverStartTime, state.energyLeft) = (period, wins, state.lastRefreshTime, shovels);
+        state.period = period;
+        state.winCount = wins;
+        state.energyRecoverStartTime = state.lastRefreshTime;
+        state.energyLeft = shovels;
         open(boxes);
     };
 }

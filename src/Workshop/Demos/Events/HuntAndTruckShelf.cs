@@ -2,7 +2,9 @@ using static orvel.game.HuntAndTruckBoxes;
 
 namespace orvel.game;
 
-/// <summary>The ducks, the truck and the eggs at home, and on the reward panel of a level, which is clicked through by itself.</summary>
+/// <summary>
+/// The ducks, the truck and the eggs at home, and on the reward panel of a level, which is clicked through by itself.
+/// </summary>
 public sealed class HuntAndTruckShelf : DemoShelf
 {
     private static readonly Dictionary<string, Func<Demo>> Demos = new()

@@ -19,7 +19,9 @@ public sealed class RaceShelf : BoxShelf
     private static void WithCar(int score, Action show)
     {
         var race = SampleEvent.Run<ToyCarRacingActivityController>(ActivityType.ToyCarEvent).GetUserModel();
-        (race.period, race.carId, race.score) = (1, 2, score);
+        race.period = 1;
+        race.carId = 2;
+        race.score = score;
         race.UpdatePersonalAwardsLog();
         show();
     }
@@ -27,7 +29,8 @@ public sealed class RaceShelf : BoxShelf
     private static void WithBombs(int count, Action show)
     {
         var race = SampleEvent.Run<BalloonActivityController>(ActivityType.DailyEvent_Balloon_A).GetUserModel();
-        (race.bombCache, race.period) = (count, count > 0 ? BalloonActivityUserModel.RankRace : BalloonActivityUserModel.Collecting);
+        race.bombCache = count;
+        race.period = count > 0 ? BalloonActivityUserModel.RankRace : BalloonActivityUserModel.Collecting;
         race.OnBombCountChanged();
         show();
     }

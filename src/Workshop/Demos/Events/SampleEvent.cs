@@ -8,13 +8,19 @@ public static class SampleEvent
     /// <summary>A run that has begun and been opened, with two days to go.</summary>
     public static T Run<T>(ActivityType type) where T : class, IActivityController
     {
-        var (events, now) = (ActivityManager.Instance, TimeUtil.GetUTCTimestamp(true));
-        var controller = events.GetController<T>(type, true) ?? throw new ArgumentException($"{type} has no controller of this class.");
+        var events = ActivityManager.Instance;
+        var now = TimeUtil.GetUTCTimestamp(true);
+        var controller =
+            events.GetController<T>(type, true) ?? throw new ArgumentException($"{type} has no controller of this class.");
         controller.Init();
-        controller.SetConfigData(CustomJSON.Deserialize($$"""{"type":"{{type}}","activityID":{{(int)type}},"startAt":{{now}},"endAt":{{now + Seconds}},"duration":-1}""", false));
+        controller.SetConfigData(
+            CustomJSON.Deserialize(
+                $$"""{"type":"{{type}}","activityID":{{(int)type}},"startAt":{{now}},"endAt":{{now + Seconds}},"duration":-1}""",
+                false));
         controller.SetUserModelData(
             CustomJSON.Deserialize(
-                $$"""{"startTime":{{now}},"lastRefreshTime":{{now}},"timeLeft":{{Seconds}},"isOpenCutsceneTriggered":true,"isOpenCutsceneFinished":true}""", false),
+                $$"""{"startTime":{{now}},"lastRefreshTime":{{now}},"timeLeft":{{Seconds}},"isOpenCutsceneTriggered":true,"""
+                    + $$""" "isOpenCutsceneFinished":true}""", false),
             now);
         return controller;
     }

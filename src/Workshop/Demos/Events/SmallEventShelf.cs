@@ -17,7 +17,8 @@ public sealed class SmallEventShelf : BoxShelf
         ["streak/start"] = static boxes =>
         {
             Streak(3);
-            boxes.ShowStartBox(GameManager.Instance.User!.LevelStatus.Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton);
+            boxes.ShowStartBox(
+                GameManager.Instance.User!.LevelStatus.Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton);
         },
         ["pot/lean"] = static boxes => Pot(boxes, 700),
         ["pot/round"] = static boxes => Pot(boxes, 3600),

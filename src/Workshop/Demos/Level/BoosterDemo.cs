@@ -18,7 +18,9 @@ public sealed class BoosterDemo : LevelDemo
             play.bottomBar!.GetItem(booster)!.GetComponent<LevelBottomBarItem>()!.OnCliked();
             yield return Wait.Seconds(0.8);
             if (booster == PropsType.Add5Moves) continue;
-            var target = Engine.Instance.GetActiveCells(play.level.currentGrid!, cell => cell.element is { isJelly: true } && cell.obstacle == null, true, 1)![0];
+            var target =
+                Engine.Instance.GetActiveCells(
+                    play.level.currentGrid!, cell => cell.element is { isJelly: true } && cell.obstacle == null, true, 1)![0];
             play.OnTouchBegan(new(target.col, target.row));
             play.OnTouchEnded(new(target.col, target.row));
             yield return Wait.Seconds(0.5);

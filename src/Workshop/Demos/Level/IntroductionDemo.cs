@@ -9,7 +9,8 @@ public sealed class IntroductionDemo : LevelDemo
     {
         ActivityManager.Instance.Controllers[ActivityType.Summer_Event_A] = new Party();
         LevelVideoTutorialConfig.Current.Load([CustomJSON.Deserialize(
-            """{"LevelId":5,"ObstacleVideoPath":"Waffle","MainUnlockLevel":5,"DescriptionKey":"tutorial.waffle","ForceShowTime":3}""", false)]);
+            """{"LevelId":5,"ObstacleVideoPath":"Waffle","MainUnlockLevel":5,"DescriptionKey":"tutorial.waffle","""
+                + """ "ForceShowTime":3}""", false)]);
     }
 
     private sealed class Party : IActivityController, IIntroducesObstacles

@@ -20,7 +20,8 @@ public sealed class SwapDemo : LevelDemo
             yield return Wait.Seconds(0.6);
             play.OnTouchEnded(new(cells[0].col, cells[0].row));
             yield return Wait.Seconds(0.3);
-            var refused = Array.Find(cells, cell => cell.next is { isSwappable: true } below && engine.TrySwapping(cell, below) == null)!;
+            var refused =
+                Array.Find(cells, cell => cell.next is { isSwappable: true } below && engine.TrySwapping(cell, below) == null)!;
             for (var steps = Drag(play, refused, refused.next!); steps.MoveNext();) yield return steps.Current;
             yield return Wait.Seconds(0.6);
             var pair = engine.GetAllSwapablePairs(play.level.currentGrid!.activeRange)![0];

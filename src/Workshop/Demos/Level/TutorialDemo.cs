@@ -20,12 +20,14 @@ public sealed class TutorialDemo : LevelDemo
             yield return Wait.Seconds(ReadingTime);
             if (TutorManager.Instance.CtrlList is [var from, var to])
             {
-                (play.swapActiveCell, play.swapPassiveCell) = (from, to);
+                play.swapActiveCell = from;
+                play.swapPassiveCell = to;
                 play.DoSwap();
             }
             else if (play.MustUsePropWhenShowTutor)
             {
-                play.bottomBar!.UsingProps(play.level.currentGrid!.AllActiveCells().First(TutorManager.Instance.CheckCellHighlight));
+                play.bottomBar!.UsingProps(
+                    play.level.currentGrid!.AllActiveCells().First(TutorManager.Instance.CheckCellHighlight));
             }
             else if (TutorManager.Instance.OpenStep is { useProp: true })
             {

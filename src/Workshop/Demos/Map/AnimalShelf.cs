@@ -9,10 +9,13 @@ public sealed class AnimalShelf : DemoShelf
 
     private static readonly Dictionary<string, string> Areas = new()
     {
-        ["animals/sparrows"] = """ "birds": 3, "perches": [{ "at": [-2, 1], "radius": 0.8 }, { "at": [1, -2], "radius": 0.8 }, [1, 1], [-1, -1]]""",
+        ["animals/sparrows"] =
+            """ "birds": 3, "perches": [{ "at": [-2, 1], "radius": 0.8 }, { "at": [1, -2], "radius": 0.8 }, [1, 1], [-1, -1]]""",
         ["animals/butterflies"] = """ "butterflies": 4,""" + Flowers,
         ["animals/bees"] = """ "bees": 3,""" + Flowers,
-        ["animals/walkers"] = """ "hedgehog": [[[-2, 1], { "at": [1, 1], "stays": true }]], "rabbit": [[[1, -2], { "at": [-1.5, -1], "stays": true }]]""",
+        ["animals/walkers"] =
+            """ "hedgehog": [[[-2, 1], { "at": [1, 1], "stays": true }]], "rabbit": [[[1, -2], { "at": [-1.5, -1], """
+                + """ "stays": true }]]""",
         ["animals/crabs"] = """ "crabs": [[[-1, 1], [1, 1]], [[0, -1], [-1, -1], [1, -1]], [[0, 0]]]""",
         ["animals/fish"] = """ "fish": [[-0.6, 0.6], [0.6, -0.6]]""",
     };
@@ -23,7 +26,8 @@ public sealed class AnimalShelf : DemoShelf
     public static MapAnimalArea BuildArea(string members)
     {
         var root = new SceneObject("Lawn");
-        AnimalTemplates.BuildArea(root, new(root.Name, DataNode.Parse(Encoding.UTF8.GetBytes($"{{{members}}}"), root.Name), static _ => Vector2.Zero));
+        AnimalTemplates.BuildArea(
+            root, new(root.Name, DataNode.Parse(Encoding.UTF8.GetBytes($"{{{members}}}"), root.Name), static _ => Vector2.Zero));
         return root.GetComponent<MapAnimalArea>()!;
     }
 
@@ -31,17 +35,23 @@ public sealed class AnimalShelf : DemoShelf
     {
         "animals/birds" => new Lawn(3.4f, "#86c84c", BuildBirds),
         "animals/duck" => new Lawn(2.6f, "#86c84c", static () =>
-            AnimalTemplates.BuildDuck(new("DuckMom"), [[Ground.At(-1, -1), Ground.At(0.6f, -1), Ground.At(0.6f, 0.6f), Ground.At(-1, 0.6f)]], [])),
-        _ => new Lawn(2.6f, name switch { "animals/crabs" => "#f3dca0", "animals/fish" => "#49b9d6", _ => "#86c84c" }, () => BuildArea(Areas[name])),
+            AnimalTemplates.BuildDuck(
+                new("DuckMom"), [[Ground.At(-1, -1), Ground.At(0.6f, -1), Ground.At(0.6f, 0.6f), Ground.At(-1, 0.6f)]], [])),
+        _ => new Lawn(2.6f, name switch { "animals/crabs" => "#f3dca0", "animals/fish" => "#49b9d6", _ => "#86c84c" },
+            () => BuildArea(Areas[name])),
     };
 
     private static void BuildBirds()
     {
         var kinds = Enum.GetValues<BirdType>();
-        var perches = kinds.Select((kind, i) => (Kind: kind, Place: HomePlan.FromWorld(Ground.Under(new(((i % 4) * 2.6f) - 3.7f, i < 4 ? 1.2f : -2.4f)))));
+        var perches =
+            kinds.Select(
+                (kind, i) =>
+                    (Kind: kind, Place: HomePlan.FromWorld(Ground.Under(new(((i % 4) * 2.6f) - 3.7f, i < 4 ? 1.2f : -2.4f)))));
         var area = BuildArea($""" "perches": [{string.Join(',', perches.Select(perch => FormattableString.Invariant(
             $$"""{ "at": [{{perch.Place.X}}, {{perch.Place.Y}}], "radius": 0.5, "kinds": ["{{perch.Kind}}"] }""")))}]""");
-        area.Object.RunActions(new VaxoCallFunc(() => Array.ForEach(kinds, kind => area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel))));
+        area.Object.RunActions(
+            new VaxoCallFunc(() => Array.ForEach(kinds, kind => area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel))));
     }
 
     private sealed class Lawn(float size, string ground, Action build) : Demo

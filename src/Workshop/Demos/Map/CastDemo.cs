@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>The whole cast side by side: from the front, from behind, and dressed for the beach. Above them their portraits go through the moods.</summary>
+/// <summary>
+/// The whole cast side by side: from the front, from behind, and dressed for the beach. Above them their portraits go through the
+/// moods.
+/// </summary>
 public sealed class CastDemo : Demo
 {
     private static readonly string[] Moods = ["normal", "happy", "surprised", "sad", "angry"];

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>People cross a lawn to and fro, passing each other: one runs, one wades through a pond, and one swims in it.</summary>
+/// <summary>
+/// People cross a lawn to and fro, passing each other: one runs, one wades through a pond, and one swims in it.
+/// </summary>
 public sealed class CrowdDemo : Demo
 {
     private static readonly Rect Pond = new(0.5f, -4.5f, 3, 4);
@@ -8,10 +10,12 @@ public sealed class CrowdDemo : Demo
     public override Color Background => Color.Hex("#86c84c");
 
     /// <summary>Somebody who belongs to no map, and walks between two places for ever.</summary>
-    public static MapCharactorObject AddWalker(string id, WalkGrid grid, Vector2 from, Vector2 to, string moveAnim = "", float speed = 0)
+    public static MapCharactorObject AddWalker(
+        string id, WalkGrid grid, Vector2 from, Vector2 to, string moveAnim = "", float speed = 0)
     {
         var person = AssetUtility.InstantiatePrefab($"{MapManager.CharactorsPath}/{id}")!.GetComponent<MapCharactorObject>()!;
-        (person.walker.Grid, person.Stance) = (grid, new(from, 0));
+        person.walker.Grid = grid;
+        person.Stance = new(from, 0);
         person.StartRoutine(ToAndFro());
         return person;
 
@@ -34,7 +38,11 @@ public sealed class CrowdDemo : Demo
         var pond = new SceneObject("Pond") { Position = Ground.At(Pond.Center.X, Pond.Center.Y, 0.1f) };
         pond.AddComponent(new FloorTrigger { Size = Pond.Size, Radius = -0.2f });
         pond.AddComponent<WaterTrigger>();
-        new SceneObject("Water", pond) { LocalRotation = Ground.Rotation * Angles.FromEuler(new(90, 0, 0)), LocalScale = new(Pond.Size * Ground.Metre / Sprite.White.Size, 1) }
+        new SceneObject("Water", pond)
+        {
+            LocalRotation = Ground.Rotation * Angles.FromEuler(new(90, 0, 0)),
+            LocalScale = new(Pond.Size * Ground.Metre / Sprite.White.Size, 1),
+        }
             .AddComponent(new SpriteRenderer(Sprite.White) { Tint = Color.Hex("#49b9d6"), SortingLayer = "Background" });
 
         var grid = new WalkGrid(new(-10, -10, 20, 20));

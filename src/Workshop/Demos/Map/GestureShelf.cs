@@ -7,7 +7,8 @@ public sealed class GestureShelf : DemoShelf
     {
         ["people/ways"] = ("c1", "Run Run_back ClimbStairs ClimbStairs_back DescendStairs DescendStairs_back Swim Swim_back"),
         ["people/work"] = ("c1", "Hammer Sweep Dig Paint Water Scrub Saw Knock"),
-        ["people/workFromBehind"] = ("c3", "Hammer_back Sweep_back Dig_back Paint_back Water_back Scrub_back Saw_back Knock_back"),
+        ["people/workFromBehind"] =
+            ("c3", "Hammer_back Sweep_back Dig_back Paint_back Water_back Scrub_back Saw_back Knock_back"),
         ["people/leisure"] = ("c3", "Read Talk Laugh Shrug Clap Dance SitRead SitNap"),
         ["people/acting"] = ("c5", "Hold Pull Lean Lean_back Bow Write Startle"),
         ["people/cat"] = ("c4", "Walk Wave SitNap SitWash Stretch Ponder"),

@@ -15,7 +15,9 @@ public sealed class HomeBoxShelf : BoxShelf
         },
         ["home/gift"] = static boxes =>
         {
-            SystemAwardItem[] gift = [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)];
+            SystemAwardItem[] gift =
+                [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1),
+                    new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)];
             foreach (var award in gift) GameManager.Instance.User!.GetAward(award, TrackGotSource.Cheat);
             boxes.ShowOpenGiftView(new(gift, GiftViewTemplates.BonusGift, "award.title"));
         },
@@ -30,7 +32,9 @@ public sealed class HomeBoxShelf : BoxShelf
             boxes.ShowEnergyBox(new(), PopupPanelWayType.Normal);
         },
         ["home/avatar"] = static boxes => boxes.ShowChooseAvatarBox(),
-        ["home/roomComplete"] = static boxes => boxes.ShowRoomCompeleteBox(AreaItem.GetAreaName("Entrance"), World.Current.Single<Snapshots>().Take()),
+        ["home/roomComplete"] =
+            static boxes =>
+                boxes.ShowRoomCompeleteBox(AreaItem.GetAreaName("Entrance"), World.Current.Single<Snapshots>().Take()),
         ["home/playersName"] = static boxes => boxes.ShowInputNameBox("P0"),
         ["home/catsName"] = static boxes => boxes.ShowInputNameBox("C4"),
     };

@@ -17,7 +17,8 @@ public sealed class HomeShelf : DemoShelf
         ["map/islandOpens"] = static () => new HomeDemo(true, OpenIsland),
         ["map/clouds"] = static () => new HomeDemo(true, Sail),
         ["map/wishingTree"] = static () => new HomeDemo(true, static () => GrowTree("BedroomTree", 0)),
-        ["map/sandCastle"] = static () => new HomeDemo(true, static () => OnIsland(static () => GrowTree("IMEntranceSandCastle", 0))),
+        ["map/sandCastle"] =
+            static () => new HomeDemo(true, static () => OnIsland(static () => GrowTree("IMEntranceSandCastle", 0))),
         ["map/island"] = static () => new HomeDemo(true, static () => OnIsland(null)),
         ["map/footprints"] = static () => new HomeDemo(true, LeavePrints),
     };
@@ -28,7 +29,9 @@ public sealed class HomeShelf : DemoShelf
 
     public override Demo Create(string name) => Demos[name]();
 
-    /// <summary>Lunetta walks into every corner of every room, to show whether she is drawn on the right side of things.</summary>
+    /// <summary>
+    /// Lunetta walks into every corner of every room, to show whether she is drawn on the right side of things.
+    /// </summary>
     private static IEnumerator<Wait?> Tour()
     {
         var guide = Map.GetMapCharactorObject(MapCharactorObject.Heroine)!;
@@ -41,7 +44,10 @@ public sealed class HomeShelf : DemoShelf
             foreach (var share in (Vector2[])[new(0.2f, 0.2f), new(0.8f, 0.2f), new(0.8f, 0.8f), new(0.2f, 0.8f)])
             {
                 var place = area.Corner + (area.Plot.Size * share);
-                for (var tries = 0; tries < 8 && !Map.Ways.IsFree(place); tries++) place = Vector2.Lerp(place, area.Plot.Center, 0.2f);
+                for (var tries = 0; tries < 8 && !Map.Ways.IsFree(place); tries++)
+                {
+                    place = Vector2.Lerp(place, area.Plot.Center, 0.2f);
+                }
                 if (!Map.Ways.FindWay(guide.Stance.Place, place, [])) guide.Stance = new(place, 180);
                 guide.MoveTo(new(place, 180), null);
                 yield return Wait.Until(() => !guide.IsMovingStatus());
@@ -61,7 +67,8 @@ public sealed class HomeShelf : DemoShelf
     }
 
     private static void Sail() =>
-        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), null), LoadingAnimType.MapSwitchAnim);
+        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), null),
+            LoadingAnimType.MapSwitchAnim);
 
     private static void GrowTree(string id, int step)
     {
@@ -76,7 +83,10 @@ public sealed class HomeShelf : DemoShelf
     private static void Assemble()
     {
         Map.mapCamera.ViewPosition(Map.GetMapEnviromentObject(Couch)!.Middle, 0);
-        foreach (var id in (string[])[Couch, "EntranceWalls", "EntranceArmchair"]) Map.GetMapEnviromentObject(id)!.PlayChangeSkinAnim(true);
+        foreach (var id in (string[])[Couch, "EntranceWalls", "EntranceArmchair"])
+        {
+            Map.GetMapEnviromentObject(id)!.PlayChangeSkinAnim(true);
+        }
         Map.After(2, Assemble);
     }
 
@@ -85,11 +95,28 @@ public sealed class HomeShelf : DemoShelf
     {
         var trail = new SceneObject(Couch, Map.Object) { LocalPosition = Ground.At(3.4f, 5) };
         var body = new SceneObject("Body", trail);
-        SceneObject[] feet = [new("Left", body) { LocalPosition = new(0.1f, -0.1f, 0) }, new("Right", body) { LocalPosition = new(-0.1f, 0.1f, 0) }];
+        SceneObject[] feet =
+            [new("Left", body) { LocalPosition = new(0.1f, -0.1f, 0) },
+                new("Right", body) { LocalPosition = new(-0.1f, 0.1f, 0) }];
         var print = new SceneObject("Print", trail) { LocalAngle = 27 };
-        print.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("effects/dot")) { Size = new(0.4f, 0.2f), Tint = HouseStyle.Ink, SortingLayer = "Default" });
+        print.AddComponent(
+            new SpriteRenderer(AssetStore.Current.Sprite("effects/dot"))
+            {
+                Size = new(0.4f, 0.2f),
+                Tint = HouseStyle.Ink,
+                SortingLayer = "Default",
+            });
         print.SetActive(false);
-        var prints = new MapFootPrint { footReference = body, lFoots = [feet[0]], rFoots = [feet[1]], lFootPrint = print, actives = [true], footPrintStandTimeLength = 3 };
+        var prints =
+            new MapFootPrint
+            {
+                footReference = body,
+                lFoots = [feet[0]],
+                rFoots = [feet[1]],
+                lFootPrint = print,
+                actives = [true],
+                footPrintStandTimeLength = 3,
+            };
         trail.AddComponent(prints);
         prints.SetSkin(prints.minActiveIndex);
         prints.StartRoutine(Walk());

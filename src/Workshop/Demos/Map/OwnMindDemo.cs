@@ -11,7 +11,8 @@ public sealed class OwnMindDemo : Demo
     {
         var root = new SceneObject("Barnaby");
         var walker = root.AddComponent(new Walker { Speed = 1.7f });
-        var body = (SkeletonRenderer)new SceneObject("Figure", root).AddComponent(new SkeletonRenderer { Skeleton = "people/c3" });
+        var body = (SkeletonRenderer)new SceneObject("Figure", root)
+            .AddComponent(new SkeletonRenderer { Skeleton = "people/c3" });
         var figure = root.AddComponent(new Figure { Skeleton = body, Walker = walker });
         root.AddComponent(new CharacterMovement { figure = figure });
         root.AddComponent<BehaviourManager>();

@@ -16,12 +16,18 @@ public sealed class StoryShelf : DemoShelf
         ["story/letter"] = static () => Play("LetterEvent"),
         ["story/photograph"] = static () => Play("RoomCompleteShare areaNameKey=Name.Entrance"),
         ["story/clue"] = static () => Play("ClickableImageEvent image=photograph"),
-        ["story/carried"] = static () => Play("C1 stands 1.9,2.7,180", "& C3 stands 3.1,1.5,270", "prop toffee on=C1", "& prop bee on=C3 part=head bow=0.4 for 0.6", "C1 plays Hold", "& C3 plays Bow", "wait 1.2"),
+        ["story/carried"] =
+            static () =>
+                Play("C1 stands 1.9,2.7,180", "& C3 stands 3.1,1.5,270", "prop toffee on=C1",
+                    "& prop bee on=C3 part=head bow=0.4 for 0.6", "C1 plays Hold", "& C3 plays Bow", "wait 1.2"),
         ["story/picture"] = static () => Play("ClickableImageEvent"),
         ["story/effects"] = static () => Play(
-            "VoiceOver Voice_Over=task.allDone for 3", "& EntranceCouch FadeToTransparent for 1", "+1.5 EntranceCouch FadeFromTransparent for 1",
-            "CameraFollowTarget item=C1", "C1 SetCircleRandomPositionEvent at=2,2,0 radius=1", "C1 SkeletonAnimationPlayAnimationEvent animName=Wave for 1",
-            "BlackBarEvent behaviour_=Hide", "UserInfoEvent _behaviour=Show", "SideButtonShow boxType=DailyBonus for 1", "BlackScreenEvent _behaviour=ZoomInOUt for 2"),
+            "VoiceOver Voice_Over=task.allDone for 3", "& EntranceCouch FadeToTransparent for 1",
+            "+1.5 EntranceCouch FadeFromTransparent for 1",
+            "CameraFollowTarget item=C1", "C1 SetCircleRandomPositionEvent at=2,2,0 radius=1",
+            "C1 SkeletonAnimationPlayAnimationEvent animName=Wave for 1",
+            "BlackBarEvent behaviour_=Hide", "UserInfoEvent _behaviour=Show",
+            "SideButtonShow boxType=DailyBonus for 1", "BlackScreenEvent _behaviour=ZoomInOUt for 2"),
     };
 
     public override IEnumerable<string> Names => Demos.Keys;
@@ -30,14 +36,22 @@ public sealed class StoryShelf : DemoShelf
 
     public override Demo Create(string name) => new HomeDemo(false, Demos[name]);
 
-    /// <summary>One scene of the story, with the home as its task finds it: "Entrance/Sweep", or "CatPurrs" for one of no room.</summary>
+    /// <summary>
+    /// One scene of the story, with the home as its task finds it: "Entrance/Sweep", or "CatPurrs" for one of no room.
+    /// </summary>
     public static Demo SceneOf(string name) => new HomeDemo(false, () =>
     {
         var path = name.Contains('/') ? "Other/Addon/Cutscence/" + name : name;
         var tasks = TaskConfig.Current.items.Values.ToList();
         var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
-        foreach (var task in tasks.Take(own < 0 ? tasks.Count : own)) User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
-        if (CutsceneManager.Current!.Play(path, CutsceneStartType.Task, false) == null) GameDebug.LogError($"No scene is called \"{name}\".");
+        foreach (var task in tasks.Take(own < 0 ? tasks.Count : own))
+        {
+            User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
+        }
+        if (CutsceneManager.Current!.Play(path, CutsceneStartType.Task, false) == null)
+        {
+            GameDebug.LogError($"No scene is called \"{name}\".");
+        }
     });
 
     private static void Open(BrumeEnvStatus mode) => BrumeEnvController.Current!.Status = mode;
@@ -51,13 +65,15 @@ public sealed class StoryShelf : DemoShelf
     {
         Finish(3);
         User.StarInfo.ReduceCount = GiftListConfig.Current.GetItem(0)!.star;
-        (User.taskLastAndNewState.LastCompleteTask, User.taskLastAndNewState.LastCompleteTaskUiIndex) = (User.GetTasks(TaskStatus.Finish)[^1], 0);
+        User.taskLastAndNewState.LastCompleteTask = User.GetTasks(TaskStatus.Finish)[^1];
+        User.taskLastAndNewState.LastCompleteTaskUiIndex = 0;
         Open(BrumeEnvStatus.Task);
     }
 
     private static void OpenAlbum()
     {
-        CharacterInfoUserModel.Current.UnlockCharactors(CharacterInfoConfig.Current.characterList.Take(7).Select(card => card.characterId));
+        CharacterInfoUserModel.Current.UnlockCharactors(
+            CharacterInfoConfig.Current.characterList.Take(7).Select(card => card.characterId));
         Open(BrumeEnvStatus.CharacterInfo);
     }
 

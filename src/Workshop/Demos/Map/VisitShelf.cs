@@ -12,7 +12,8 @@ public sealed class VisitShelf : DemoShelf
     private static void ShowNeighbours()
     {
         var user = GameManager.Instance.User!;
-        (user.currentVisitCount, user.lastVisitCount) = (12, 9);
+        user.currentVisitCount = 12;
+        user.lastVisitCount = 9;
         MapUISocial.SetFakeFriendsCount(8);
         BrumeEnvController.Current!.Status = BrumeEnvStatus.Social;
     }

@@ -47,8 +47,12 @@ public sealed class SocialShelf : BoxShelf
 
     /// <summary>The first two are newer than the letters.</summary>
     private static MailData Note(string name, int i) => CreateMailFromServer(Json(
-        $$"""{"id": "note{{i}}", "name": "{{name}}", "type": {{1 + (i % 3)}}, "fromfbId": "{{(i == 0 ? name : "")}}", "avatarId": 3, "sendTime": {{MailManager.localTime + 2 - i}}}"""));
+        $$"""{"id": "note{{i}}", "name": "{{name}}", "type": {{1 + (i % 3)}}, "fromfbId": "{{(i == 0
+            ? name
+            : "")}}", "avatarId": 3, "sendTime": {{MailManager.localTime + 2 - i}}}"""));
 
     private static void MakeFriends() => GameManager.Instance.User!.UpdateFriendModels(
-        [.. People.Select((name, i) => Json($$"""{"uid": "{{name}}", "name": "{{name}}", "level": {{90 - (i * 7)}}, "avatarId": {{i + 1}}}"""))]);
+        [.. People.Select(
+            (name, i) =>
+                Json($$"""{"uid": "{{name}}", "name": "{{name}}", "level": {{90 - (i * 7)}}, "avatarId": {{i + 1}}}"""))]);
 }

@@ -54,7 +54,8 @@ public sealed class ToolShelf : DemoShelf
         Camera.Main!.Size = 9;
         Camera.Main.Object.AddComponent<CaptrueTool>();
         var canvas = new SceneObject("Canvas").AddComponent<Canvas>().Object;
-        Label[] Column(string name, float x) => [.. Enumerable.Range(0, 4).Select(i => canvas.AddCaption(name + i, "", x, 460 - (i * 56), 440, 52, 36))];
+        Label[] Column(string name, float x) =>
+            [.. Enumerable.Range(0, 4).Select(i => canvas.AddCaption(name + i, "", x, 460 - (i * 56), 440, 52, 36))];
         var tool = new EditorTransformImage
         {
             PrimitiveTransform = new("floor") { Rotation = Ground.Rotation * Angles.FromEuler(new(90, 0, 0)) },

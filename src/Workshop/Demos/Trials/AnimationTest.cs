@@ -7,5 +7,6 @@ public sealed class AnimationTest : Component
 
     public int distance { get; init; } = 500;
 
-    protected override void OnUpdate(float delta) => Object.LocalPosition = new(0, aniCurve.At((float)World.Clock.Now) * distance, 0);
+    protected override void OnUpdate(float delta) =>
+        Object.LocalPosition = new(0, aniCurve.At((float)World.Clock.Now) * distance, 0);
 }

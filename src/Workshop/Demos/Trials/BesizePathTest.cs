@@ -23,8 +23,10 @@ public sealed class BesizePathTest : Component
     {
         if (World.Input is { Text: "s", Mouse: { } mouse }) startTF.Position = Camera.Main!.ScreenToWorld(mouse);
         if (World.Input.Touches is not [{ Phase: TouchPhase.Began } touch]) return;
-        (endTF.Position, targetTF.Position) = (Camera.Main!.ScreenToWorld(touch.Position), startTF.Position);
-        var flight = EffectUtil.CreateBesizeAction(targetTF, startTF.Position, endTF.Position, 0.8f, first, twoController ? second : null);
+        endTF.Position = Camera.Main!.ScreenToWorld(touch.Position);
+        targetTF.Position = startTF.Position;
+        var flight =
+            EffectUtil.CreateBesizeAction(targetTF, startTF.Position, endTF.Position, 0.8f, first, twoController ? second : null);
         middleTF.LocalPosition = flight.BezierConfig.ControlPoint1;
         if (twoController) middleTF2.LocalPosition = flight.BezierConfig.ControlPoint2;
         targetTF.StopAllActions();

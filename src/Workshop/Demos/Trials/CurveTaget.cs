@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Sends copies of a thing along two flights, to a target and to its mirror image in turn. No lesson holds it up.</summary>
+/// <summary>
+/// Sends copies of a thing along two flights, to a target and to its mirror image in turn. No lesson holds it up.
+/// </summary>
 public sealed class CurveTaget : Component
 {
     public required SceneObject perfabs { get; init; }
@@ -18,7 +20,9 @@ public sealed class CurveTaget : Component
         thing.SetActive(true);
         if (AssetUtility.CreateCurveTemplate(aaaaa < 2 ? "PropFly1" : "PropFly2") is not { } flight) return;
         var way = (tar.Position * (aaaaa % 2 == 1 ? -1 : 1)) - thing.Position;
-        (flight.target, flight.info.distanceX, flight.info.distanceY) = (thing, way.X, way.Y);
+        flight.target = thing;
+        flight.info.distanceX = way.X;
+        flight.info.distanceY = way.Y;
         flight.isExecute = true;
     }
 

@@ -8,6 +8,10 @@ public sealed class CurveTemplateTest : Component
     protected override void OnFirstFrame()
     {
         acts = [.. Object.GetComponentsInChildren<CurveTemplate>()];
-        foreach (var act in acts) (act.target, act.info.autoDestroy) = (act.Object, false);
+        foreach (var act in acts)
+        {
+            act.target = act.Object;
+            act.info.autoDestroy = false;
+        }
     }
 }

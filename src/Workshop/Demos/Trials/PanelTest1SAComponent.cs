@@ -17,5 +17,12 @@ public sealed class PanelTest1SAComponent : Component
 
     public static void ShowLog(string content) => Log.Info($"[ {NAME}:]{content}");
 
-    public void ClearUIComponents() => (Image, Button, Button1, Text, ChildPanel) = (null, null, null, null, null);
+    public void ClearUIComponents()
+    {
+        Image = null;
+        Button = null;
+        Button1 = null;
+        Text = null;
+        ChildPanel = null;
+    }
 }

@@ -16,7 +16,8 @@ public sealed class SkeletonAnimationTest : Component
         void Add(int column, int row, string caption, Action press)
         {
             var button = canvas.AddToolButton(caption, caption, 0, 0, width, height);
-            button.Object.GetUiRect().AnchorAt(0, 1).Place(dis + ((column + 0.5f) * width), -dis - ((row + 0.5f) * height), width, height);
+            button.Object.GetUiRect().AnchorAt(0, 1)
+                .Place(dis + ((column + 0.5f) * width), -dis - ((row + 0.5f) * height), width, height);
             button.Clicked += press;
         }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Logs what a trial rule makes of pairs of combo codes, and then counts with four timers that run side by side.</summary>
+/// <summary>
+/// Logs what a trial rule makes of pairs of combo codes, and then counts with four timers that run side by side.
+/// </summary>
 public sealed class TestSerializable : Component
 {
     private int _count;

@@ -25,7 +25,9 @@ public sealed class TrailTest : Component
         var direction = AngleOf(end - start);
         Log.Info($"angle:   {offset},  posAngle:  {direction}");
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(offset + (int)direction));
-        var control = controllerPoint.LocalPosition = start + (new Vector3(cos, sin, 0) * World.Chance.Float(0.3f, 1) * Vector3.Distance(start, end));
+        var control =
+            controllerPoint.LocalPosition =
+                start + (new Vector3(cos, sin, 0) * World.Chance.Float(0.3f, 1) * Vector3.Distance(start, end));
         trail.StopAllActions();
         trail.RunAction(new VaxoBezierTo(0.6f, new(control, control, end)));
     }

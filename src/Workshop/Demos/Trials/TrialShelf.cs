@@ -23,15 +23,25 @@ public sealed class TrialShelf : DemoShelf
         ["trials/turn"] = () => Mark("icon_star", 0).RunAction(new KKRotateToTest(3, 0, 0, 350)),
         ["trials/curves"] = ShowCurves,
         ["trials/flights"] = ShowFlights,
-        ["trials/click"] = () => Mark("icon_heart", 0).AddComponent(new CircleCollider { TakesPointer = true }).Object.AddComponent<TestMouseEvent>(),
+        ["trials/click"] =
+            () => Mark("icon_heart", 0)
+                .AddComponent(new CircleCollider { TakesPointer = true }).Object.AddComponent<TestMouseEvent>(),
         ["trials/timers"] = () => Hint("Read the log.").AddComponent<TestSerializable>(),
         ["trials/button"] = ShowButton,
-        ["trials/arabic"] = () => Enlarged(NewCanvas().AddBox("Menu", 0, 0, 340, 110), 4).AddComponent(new oldGUI { textFieldString = "صباح الخير" }),
-        ["trials/lift"] = () => Mark("icon_star", 0).AddComponent(new AnimationTest { aniCurve = Curve.From(-1, 1, 4, Ease.OutBack), distance = 3 }),
-        ["trials/skeletonInInterface"] = () => Figure("obstacles/waffle", "", NewCanvas().AddBox("Holder", 650, 0)).AddComponent<SkeletonAnimationTest>(),
-        ["trials/skins"] = () => Figure("pieces/special", "brick0_heng", Hint("Q and W change the skin.").Parent).AddComponent<NewBehaviourScript>(),
+        ["trials/arabic"] =
+            () => Enlarged(NewCanvas().AddBox("Menu", 0, 0, 340, 110), 4)
+                .AddComponent(new oldGUI { textFieldString = "صباح الخير" }),
+        ["trials/lift"] =
+            () => Mark("icon_star", 0)
+                .AddComponent(new AnimationTest { aniCurve = Curve.From(-1, 1, 4, Ease.OutBack), distance = 3 }),
+        ["trials/skeletonInInterface"] =
+            () => Figure("obstacles/waffle", "", NewCanvas().AddBox("Holder", 650, 0)).AddComponent<SkeletonAnimationTest>(),
+        ["trials/skins"] =
+            () => Figure("pieces/special", "brick0_heng", Hint("Q and W change the skin.").Parent)
+                .AddComponent<NewBehaviourScript>(),
         ["trials/shapes"] = () => Figure("pieces/special", "bomb_cross").AddComponent<Test>(),
-        ["trials/umbrella"] = () => Figure("obstacles/umbrella", "umbrella_4").AddComponent(new UmbrellaTest { slots = ["knob"] }),
+        ["trials/umbrella"] =
+            () => Figure("obstacles/umbrella", "umbrella_4").AddComponent(new UmbrellaTest { slots = ["knob"] }),
         ["trials/panel"] = ShowPanel,
     };
 
@@ -47,7 +57,9 @@ public sealed class TrialShelf : DemoShelf
             var flight = AssetUtility.CreateCurveTemplate(name)!;
             flight.Object.SetParent(holder.Object, false);
             flight.Object.LocalPosition = new((i * 4) - 6, -3, 0);
-            (flight.info.distanceX, flight.info.distanceY, flight.info.duration) = (4, 5, 2);
+            flight.info.distanceX = 4;
+            flight.info.distanceY = 5;
+            flight.info.duration = 2;
             Mark("icon_star", 0).SetParent(flight.Object, false);
         }
 
@@ -73,7 +85,8 @@ public sealed class TrialShelf : DemoShelf
     private static void ShowPanel()
     {
         var root = NewCanvas().AddPanel("Panel", 600, 400).Object;
-        var (tell, forget) = (root.AddToolButton("Button", "Log", -120, -80, 200), root.AddToolButton("Button1", "Forget", 120, -80, 200));
+        var tell = root.AddToolButton("Button", "Log", -120, -80, 200);
+        var forget = root.AddToolButton("Button1", "Forget", 120, -80, 200);
         var panel = new PanelTest1SAComponent
         {
             Image = root.GetUiRect(), Button = tell.GetComponent<Image>(), Button1 = forget.Object.GetUiRect(),
@@ -85,7 +98,8 @@ public sealed class TrialShelf : DemoShelf
     }
 
     private static SceneObject Figure(string skeleton, string skin, SceneObject? parent = null) =>
-        Enlarged(new SceneObject("figure", parent).AddComponent(new SkeletonRenderer { Skeleton = skeleton, Skin = skin }).Object, 2);
+        Enlarged(
+            new SceneObject("figure", parent).AddComponent(new SkeletonRenderer { Skeleton = skeleton, Skin = skin }).Object, 2);
 
     private static SceneObject Enlarged(SceneObject thing, float scale)
     {
@@ -96,7 +110,10 @@ public sealed class TrialShelf : DemoShelf
     private static SceneObject NewCanvas() => new SceneObject("Canvas").AddComponent<Canvas>().Object;
 
     private static SceneObject Mark(string art, float x) =>
-        new SceneObject(art) { LocalPosition = new(x, 0, 0) }.AddComponent(new SpriteRenderer(HouseStyle.Art(art)) { Size = Vector2.One }).Object;
+        new SceneObject(art)
+        {
+            LocalPosition = new(x, 0, 0),
+        }.AddComponent(new SpriteRenderer(HouseStyle.Art(art)) { Size = Vector2.One }).Object;
 
     private static SceneObject Hint(string text) => NewCanvas().AddCaption("Hint", text, 0, 470, 1600, 70).Object;
 }

@@ -7,7 +7,8 @@ public sealed class oldGUI : Component
 
     protected override void OnFirstFrame()
     {
-        Place(Object.AddImage("Box", Sprite.White).Object, 10, 10, 100, 90).AddText("Title", "القائمة الرئيسية", 0, 30, 96, 24, 14);
+        Place(Object.AddImage("Box", Sprite.White).Object, 10, 10, 100, 90)
+            .AddText("Title", "القائمة الرئيسية", 0, 30, 96, 24, 14);
         Place(Object.AddToolButton("Start", "ابدأ", 0, 0, 80).Object, 20, 40, 80, 20);
         Place(Object.AddToolButton("Quit", "الخروج", 0, 0, 80).Object, 20, 70, 80, 20);
         var field = Object.AddToolInput("Field", "", 0, 0, 180);

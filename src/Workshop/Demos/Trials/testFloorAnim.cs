@@ -33,7 +33,9 @@ public sealed class testFloorAnim : Component
     private void Lay(int row, int col)
     {
         var copy = FloorBlock.Object.Copy(FloorBlock.Object.Parent);
-        copy.LocalPosition = FloorBlock.Object.LocalPosition + new Vector3((FloorBlock.Size ?? FloorBlock.Sprite!.Size) * new Vector2(col, row), 0);
+        copy.LocalPosition =
+            FloorBlock.Object.LocalPosition
+                + new Vector3((FloorBlock.Size ?? FloorBlock.Sprite!.Size) * new Vector2(col, row), 0);
         _copies.Add(copy.GetComponent<SpriteRenderer>()!);
     }
 

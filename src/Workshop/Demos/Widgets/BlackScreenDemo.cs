@@ -20,6 +20,7 @@ public sealed class BlackScreenDemo : Demo
 
         var screen = AssetUtility.InstantiatePrefab("Widgets/BlackScreen")!;
         screen.SetParent(canvas, false);
-        screen.RepeatForever(new KDelayTime(0.1f), new VaxoCallFunc(screen.GetComponent<BlackScreen>()!.ZoomInOut), new KDelayTime(3));
+        screen.RepeatForever(
+            new KDelayTime(0.1f), new VaxoCallFunc(screen.GetComponent<BlackScreen>()!.ZoomInOut), new KDelayTime(3));
     }
 }

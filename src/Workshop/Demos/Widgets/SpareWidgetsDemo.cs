@@ -16,7 +16,8 @@ public sealed class SpareWidgetsDemo : Demo
 
         var sheet = new DemoSheet(3, 6, 8);
         sheet.Add(nameof(CheckBoxGroup), AddCheckBoxes);
-        sheet.Add(nameof(ScrollRectCenter), stage => AddRow(stage).Object.AddComponent(new ScrollRectCenter { cellWidth = Cell }));
+        sheet.Add(nameof(ScrollRectCenter),
+            stage => AddRow(stage).Object.AddComponent(new ScrollRectCenter { cellWidth = Cell }));
         sheet.Add(nameof(UI_NestedScrollRect), AddNested);
         sheet.Add(nameof(ScrollHelper), AddPanorama);
         sheet.Add(nameof(TextUtil), stage =>
@@ -40,7 +41,8 @@ public sealed class SpareWidgetsDemo : Demo
         {
             stage.AddImage($"Box{i}", null, i * 130, 0, 100, 100).Object.AddComponent(new CheckBox
             {
-                checkedSprite = HouseStyle.Art("button_round_green"), unCheckedSprite = HouseStyle.Art("button_round"), group = group, isOn = i == 0,
+                checkedSprite = HouseStyle.Art("button_round_green"),
+                unCheckedSprite = HouseStyle.Art("button_round"), group = group, isOn = i == 0,
             });
         }
     }
@@ -55,7 +57,10 @@ public sealed class SpareWidgetsDemo : Demo
         content.GetUiRect().Pivot = new(0, 0.5f);
         content.GetUiRect().AnchorAt(0, 0.5f).AnchoredPosition = default;
         content.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleLeft });
-        foreach (var sweet in sweets) content.AddImage(sweet, AssetStore.Current.Sprite("pieces/" + sweet), 0, 0, Cell, Cell).KeepsAspect = true;
+        foreach (var sweet in sweets)
+        {
+            content.AddImage(sweet, AssetStore.Current.Sprite("pieces/" + sweet), 0, 0, Cell, Cell).KeepsAspect = true;
+        }
         return window.AddComponent(new ScrollView { Content = content.GetUiRect(), IsHorizontal = true, IsVertical = false });
     }
 
@@ -65,7 +70,10 @@ public sealed class SpareWidgetsDemo : Demo
         window.AddComponent<Mask>();
         var content = window.AddBox("Content", 0, 0, 4 * Cell, 640);
         window.AddComponent(new ScrollView { Content = content.GetUiRect(), IsVertical = true });
-        for (var i = 0; i < 4; i++) AddRow(content, 240 - (i * 160)).Object.AddComponent(new UI_NestedScrollRect { thisIsUpAndDown = false });
+        for (var i = 0; i < 4; i++)
+        {
+            AddRow(content, 240 - (i * 160)).Object.AddComponent(new UI_NestedScrollRect { thisIsUpAndDown = false });
+        }
     }
 
     private static void AddPanorama(SceneObject stage)

@@ -3,7 +3,9 @@ using Velkit.Net;
 
 namespace orvel.game;
 
-/// <summary>The cheat panel's two clocks: the server's, and the one that the server keeps for this player, which can be shifted.</summary>
+/// <summary>
+/// The cheat panel's two clocks: the server's, and the one that the server keeps for this player, which can be shifted.
+/// </summary>
 public sealed class CheatClocks : Component
 {
     private const int TIME_ZONE_OFFSET_AMARICAN_UTC_IN_SECONDS = -28800;
@@ -19,7 +21,8 @@ public sealed class CheatClocks : Component
     private Label Placeholder => (Label)userTimeText.Placeholder!;
 
     public static string GetTimeStringAmarican(long seconds) => DateTime.UnixEpoch
-        .AddSeconds(seconds + TIME_ZONE_OFFSET_AMARICAN_UTC_IN_SECONDS).ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
+        .AddSeconds(seconds + TIME_ZONE_OFFSET_AMARICAN_UTC_IN_SECONDS)
+        .ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     public void OnSet()
     {
@@ -47,7 +50,8 @@ public sealed class CheatClocks : Component
         {
             if (Player.Now != null && text == Placeholder.Text) userTimeText.Text = "";
         };
-        (timeText.Text, Placeholder.Text) = ("Time:-1", "-1");
+        timeText.Text = "Time:-1";
+        Placeholder.Text = "-1";
         GameServerHelper.Instance.GetRealTime(reply => Read(reply, Server, error => timeText.Text = "Time:" + error));
         GameServerHelper.Instance.GetUserTime(OnPlayerTime);
     }
@@ -63,7 +67,8 @@ public sealed class CheatClocks : Component
     private static void Read(WebAnswer reply, Reading clock, Action<string> failed)
     {
         // Beyond this no date can be written.
-        var isTime = long.TryParse(reply.Text, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and < 200_000_000_000;
+        var isTime =
+            long.TryParse(reply.Text, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and < 200_000_000_000;
         clock.Now = isTime ? seconds : null;
         if (!isTime) failed(reply.Text == null ? reply.Error : "That is no time.");
     }

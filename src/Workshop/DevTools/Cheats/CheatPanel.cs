@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace orvel.game;
 
-/// <summary>The developers' box: a few facts, one field for an argument, and a button for each command that fits the scene.</summary>
+/// <summary>
+/// The developers' box: a few facts, one field for an argument, and a button for each command that fits the scene.
+/// </summary>
 [Box("Popup/CheatPanel", PopupPanelType.CheatPanel)]
 public sealed class CheatPanel : PopupPanel
 {
@@ -69,11 +71,14 @@ public sealed class CheatPanel : PopupPanel
     public void StartFileServer()
     {
         httpServer ??= new(World.Folders.Data, FileServerPort, 1);
-        commonText.Text = httpServer.Start() ? $"Serving on http://127.0.0.1:{FileServerPort}/" : $"Port {FileServerPort} is taken.";
+        commonText.Text = httpServer.Start()
+            ? $"Serving on http://127.0.0.1:{FileServerPort}/"
+            : $"Port {FileServerPort} is taken.";
     }
 
     public void UpdateSeedInfo() => seedId.Text = LevelController.Current is { level: { } level } play
-        ? $"Seed: {level.seedId}/{play.conf.seeds?.Count}  Play Times: {(Game.CurrLevelStatus?.PlayCount ?? 0) + (play.IsPlayCountAdded ? 0 : 1)}"
+        ? $"Seed: {level.seedId}/{play.conf.seeds?.Count}  Play Times: {(Game.CurrLevelStatus?.PlayCount ?? 0)
+            + (play.IsPlayCountAdded ? 0 : 1)}"
         : "";
 
     public void OnClose()
@@ -108,7 +113,8 @@ public sealed class CheatPanel : PopupPanel
         base.OnDestroyed();
     }
 
-    private void UpdateLevelInfo() => levelInfoText.Text = FormattableString.Invariant($"timeScale: {World.Clock.Scale}  level: {Game.currLevel}");
+    private void UpdateLevelInfo() =>
+        levelInfoText.Text = FormattableString.Invariant($"timeScale: {World.Clock.Scale}  level: {Game.currLevel}");
 
     private void CreateButton(CheatCommand command)
     {

@@ -15,10 +15,16 @@ public sealed class CheatWalk : Singleton<CheatWalk>
 
     private void Walk(Vector2 pixel)
     {
-        if (!cheatMove || MapManager.Current is not { } map || map.GetMapCharactorObject(currControlCharactorId) is not { } person) return;
+        if (!cheatMove
+            || MapManager.Current is not { } map
+            || map.GetMapCharactorObject(currControlCharactorId) is not { } person)
+        {
+            return;
+        }
         var seen = map.mapCamera.camera.ScreenToWorld(pixel);
         var marker = new SceneObject("WalkMarker") { Position = Ground.Under(new(seen.X, seen.Y)) };
-        marker.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("effects/glow")) { Size = new(0.5f), Order = HomeTemplates.InFront });
+        marker.AddComponent(
+            new SpriteRenderer(AssetStore.Current.Sprite("effects/glow")) { Size = new(0.5f), Order = HomeTemplates.InFront });
         marker.Destroy(MarkerSeconds);
         person.MoveTo(new Stance(HomePlan.FromWorld(marker.Position), 180), null);
     }

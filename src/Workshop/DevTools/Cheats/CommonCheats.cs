@@ -7,7 +7,8 @@ internal static class CommonCheats
 {
     public static readonly CheatCommand[] All =
     [
-        new("Set Group ID", panel => GameManager.QuitGameWithAlert(PopupPanelType.Alert_GroupIdChanged, SetGroupId(panel.NumberOr(0)))),
+        new("Set Group ID",
+            panel => GameManager.QuitGameWithAlert(PopupPanelType.Alert_GroupIdChanged, SetGroupId(panel.NumberOr(0)))),
         new("Set Seed", SetSeed),
         new("Unlock Level", panel => UnlockLv(panel.Number)),
         new("Finish Task", panel => TaskCheat.Finish(panel.Text)),
@@ -30,7 +31,8 @@ internal static class CommonCheats
         new("Set Editor Version", panel => GameDebug.LogError(GameConfig.CONF_DATA_VERSION = panel.Number)),
         new("Check Texture Memory", panel => ResourceCheckManager.Instance.Init(panel.Text)),
         new("Robot Texture Memory", panel => ResourceCheckManager.Instance.RunRobot(panel.NumberOr(1))),
-        new("Set Daily Pass Level Count", panel => User.GetDataModel<DailyPassLevelCountUserModel>()?.CheatSetDailyPassLevelCount(panel.Text)),
+        new("Set Daily Pass Level Count",
+            panel => User.GetDataModel<DailyPassLevelCountUserModel>()?.CheatSetDailyPassLevelCount(panel.Text)),
         new("设置可见", panel => SetActive(panel.Text, true)),
         new("设置不可见", panel => SetActive(panel.Text, false)),
     ];
@@ -39,7 +41,8 @@ internal static class CommonCheats
 
     private static string SetGroupId(int wanted)
     {
-        var (old, last) = (GameConfig.ReadLocalGroupId(), GameConfig.CONF_VERSIONS.Count - 1);
+        var old = GameConfig.ReadLocalGroupId();
+        var last = GameConfig.CONF_VERSIONS.Count - 1;
         if (wanted == old) return $"The current group ID is already {old}. Please input a new value.";
         if (wanted < -1 || wanted > last) return $"Failed! The group ID range is [-1, {last}].";
         return GameConfig.WriteLocalGroupId(wanted)

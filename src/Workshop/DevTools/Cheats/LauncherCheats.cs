@@ -19,10 +19,12 @@ internal static class LauncherCheats
         UserSyncChooseBox.UpdateCacheServerJS(CustomJSON.Deserialize(copy, true));
     });
 
-    public static readonly CheatCommand SetFakeFriends = new("设置好友数量", panel => MapUISocial.SetFakeFriendsCount(panel.NumberOr(0)));
+    public static readonly CheatCommand SetFakeFriends =
+        new("设置好友数量", panel => MapUISocial.SetFakeFriendsCount(panel.NumberOr(0)));
 
     /// <summary>It has no button: only scripts reach it.</summary>
-    public static readonly CheatCommand ShowAchievements = new("Show Achivement", _ => PlatformSocial.Instance.ShowAchievementsUI());
+    public static readonly CheatCommand ShowAchievements =
+        new("Show Achivement", _ => PlatformSocial.Instance.ShowAchievementsUI());
 
     private static readonly CheatCommand CheckTaskCharacters = new("任务人物检测", _ =>
     {
@@ -82,7 +84,8 @@ internal static class LauncherCheats
         var folder = AssetBundleManager.Instance.localAssetsPath;
         if (!Directory.Exists(folder)) return;
         Directory.Delete(folder, true);
-        GameManager.QuitGameWithAlert(PopupPanelType.Alert_ServerUrlChanged, "All downloaded assets deleted. Please restart the game.");
+        GameManager.QuitGameWithAlert(
+            PopupPanelType.Alert_ServerUrlChanged, "All downloaded assets deleted. Please restart the game.");
     }
 
     /// <summary>A number behind the last blank is the delay in seconds.</summary>
@@ -90,7 +93,9 @@ internal static class LauncherCheats
     {
         var text = MiscUtils.DecodeUTF16(panel.Text);
         var blank = text.LastIndexOf(' ');
-        var (message, delay) = blank > 0 && int.TryParse(text.AsSpan(blank + 1), out var seconds) ? (text[..blank], seconds) : (text, 10);
+        var (message, delay) = blank > 0 && int.TryParse(text.AsSpan(blank + 1), out var seconds)
+            ? (text[..blank], seconds)
+            : (text, 10);
         NotificationManager.Instance.ScheduleLocalNotification(-1, message, delay);
         panel.OnClose();
     }

@@ -69,7 +69,8 @@ internal static class LevelCheats
         {
             known.Object.SetActive(!known.Object.ActiveSelf);
         }
-        else if (play.currGridView is { model: { } board, Object: var grid } && play.World.Templates.Create(OverlayTemplates.Coordinates, grid) is { } made)
+        else if (play.currGridView is { model: { } board, Object: var grid }
+            && play.World.Templates.Create(OverlayTemplates.Coordinates, grid) is { } made)
         {
             // As a child of the board it follows when that slides or is scaled.
             made.LocalPosition = Vector3.Zero;

@@ -5,7 +5,8 @@ namespace orvel.game;
 /// <summary>The commands of the home.</summary>
 internal static class MapCheats
 {
-    public static readonly CheatCommand UnloadBundle = new("Unload AB", panel => AssetBundleManager.Instance.UnloadBundle(panel.Text, true));
+    public static readonly CheatCommand UnloadBundle =
+        new("Unload AB", panel => AssetBundleManager.Instance.UnloadBundle(panel.Text, true));
 
     public static readonly CheatCommand[] All =
     [
@@ -21,7 +22,8 @@ internal static class MapCheats
         new("Tree Taps Count", panel => SetWishingTreeTapsCount(panel.Number)),
         new("Visit UID", panel => BrumeEnvController.Current!.StartVisit(panel.Text)),
         LauncherCheats.ShowAds,
-        new("Remove Default Bird", _ => MapManager.Current?.AnimalAreas.ToList().ForEach(area => area.RemoveMapBird(MapAnimalGenerateSource.Default))),
+        new("Remove Default Bird",
+            _ => MapManager.Current?.AnimalAreas.ToList().ForEach(area => area.RemoveMapBird(MapAnimalGenerateSource.Default))),
         new("<color=#5B6674FF>Assign Bird Type</color>", panel => BonusDataManager.Instance.Cheat_ASSIGN_BIRD_TYPE(panel.Text)),
         new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
         new("<color=#8B4232FF>add local mail</color>", panel => MailManager.current.CheatMail(panel.Text)),

@@ -26,7 +26,12 @@ internal static class RaceCheats
 
     private static void AddScore(CheatPanel panel)
     {
-        if (ToyCarRacingActivityController.Current is not { } race || race.GetActivityStatus() != ActivityStatus.Started || panel.NumberOr(0) < 1) return;
+        if (ToyCarRacingActivityController.Current is not { } race
+            || race.GetActivityStatus() != ActivityStatus.Started
+            || panel.NumberOr(0) < 1)
+        {
+            return;
+        }
         race.GetUserModel().score += panel.NumberOr(0);
         race.GetUserModel().UpdatePersonalAwardsLog();
         race.UpdateLvBtnDecoStatus();

@@ -12,7 +12,12 @@ internal static class SmallEventCheats
 
     public static readonly CheatCommand SetStreak = new("Streak Set Count", panel =>
     {
-        if (LuckyStreakEvent.Controller is not { } streak || streak.GetActivityStatus() != ActivityStatus.Started || panel.NumberOr(0) < 0) return;
+        if (LuckyStreakEvent.Controller is not { } streak
+            || streak.GetActivityStatus() != ActivityStatus.Started
+            || panel.NumberOr(0) < 0)
+        {
+            return;
+        }
         (streak.State.lastStreakCount, streak.State.streakCount) = (streak.State.streakCount, panel.NumberOr(0));
         streak.OnEnteredMapScene();
         streak.UpdateBtnStatus();

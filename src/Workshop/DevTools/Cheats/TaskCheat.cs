@@ -56,7 +56,13 @@ internal static class TaskCheat
         void Refused() => GameDebug.LogError(ToolTexts.Say("\"{0}\" 任务不存在", taskId));
         PopupPanelManager.Current?.ShowAlert(
             PopupPanelType.Default,
-            new() { content = ToolTexts.Say(Proposal, taskId, proposal), onEnsure = () => Finish(proposal), onClose = Refused, onCancel = Refused },
+            new()
+            {
+                content = ToolTexts.Say(Proposal, taskId, proposal),
+                onEnsure = () => Finish(proposal),
+                onClose = Refused,
+                onCancel = Refused,
+            },
             AlertType.CloseOK);
     }
 }

@@ -19,7 +19,10 @@ public static class CheckGameConfig
         }
 
         if (document.Count != 1) GameDebug.LogError($"[{name}] Init ObjectConfig should has only one object.");
-        if (document.Values.FirstOrDefault()?.dict is { Count: > 0 } rows) return rows.Where(row => row.Value != null).ToDictionary(row => row.Key, row => row.Value!);
+        if (document.Values.FirstOrDefault()?.dict is { Count: > 0 } rows)
+        {
+            return rows.Where(row => row.Value != null).ToDictionary(row => row.Key, row => row.Value!);
+        }
         GameDebug.LogError($"[{name}] Init ObjectConfig has no items.");
         return [];
     }
@@ -68,7 +71,8 @@ public static class CheckGameConfig
             GameDebug.LogError("[Cheat]MapConfigCheck: CloseupItem count == 0, item = " + item);
     }
 
-    internal static void CheckObjects(string id, CustomJSONObject skin, Dictionary<string, string> areas, Dictionary<string, int> orders)
+    internal static void CheckObjects(
+        string id, CustomJSONObject skin, Dictionary<string, string> areas, Dictionary<string, int> orders)
     {
         var objects = JsonSets.Texts(skin.Get("objs")).ToArray();
         if (objects.Length == 0) Report(NoObjects, id);

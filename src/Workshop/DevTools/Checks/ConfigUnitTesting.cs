@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Looks for every icon and scene that the tables of styles and tasks name. Content is found only by its exact name.</summary>
+/// <summary>
+/// Looks for every icon and scene that the tables of styles and tasks name. Content is found only by its exact name.
+/// </summary>
 public static class ConfigUnitTesting
 {
     public static void Test()

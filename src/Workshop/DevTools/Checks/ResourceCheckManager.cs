@@ -38,11 +38,13 @@ public sealed class ResourceCheckManager : Singleton<ResourceCheckManager>
     public void DelayCheckTextureInMemory()
     {
         if (_textureName.Length == 0) return;
-        var (parts, isMap) = (_textureName.Split('|'), GameManager.Instance.isMapScene);
+        var parts = _textureName.Split('|');
+        var isMap = GameManager.Instance.isMapScene;
         if ((parts is ["0", _, ..]) != isMap)
         {
             foreach (var texture in AssetStore.Current.TexturesInMemory.Where(texture => texture.Name.Contains(parts[^1])))
-                GameDebug.LogErrorFormat(isMap ? "{0} should not in Map........." : "{0} should not in Level.........", texture.Name);
+                GameDebug.LogErrorFormat(
+                    isMap ? "{0} should not in Map........." : "{0} should not in Level.........", texture.Name);
         }
 
         _finishCheck = true;

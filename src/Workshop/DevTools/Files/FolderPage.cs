@@ -24,7 +24,8 @@ internal static class FolderPage
 
     public static string Write(string folder, string belowRoot, string userLang)
     {
-        var (address, heading) = ("/", Link("/", "[HOME]/"));
+        var address = "/";
+        var heading = Link("/", "[HOME]/");
         foreach (var part in belowRoot.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries))
         {
             address += Uri.EscapeDataString(part) + "/";

@@ -48,7 +48,9 @@ internal sealed class FormUpload(string boundary, Encoding encoding, string uplo
                 name = Uri.UnescapeDataString(quoted).Split('/', '\\')[^1];
         }
 
-        return _length == 0 || name is null or "" or "." or ".." || name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0 ? null : name;
+        return _length == 0 || name is null or "" or "." or ".." || name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0
+            ? null
+            : name;
     }
 
     private void Store(Stream body, string path)

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Velkit.Net;
 
-/// <summary>Lets a developer browse one folder, fetch its files and put others there, with a browser on the same machine.</summary>
+/// <summary>
+/// Lets a developer browse one folder, fetch its files and put others there, with a browser on the same machine.
+/// </summary>
 public sealed class SimpleHTTPServer(string docRoot, int httpPort, int reqHandlerNum) : IDisposable
 {
     private const string Multipart = "multipart/form-data; boundary=";
@@ -105,7 +107,10 @@ public sealed class SimpleHTTPServer(string docRoot, int httpPort, int reqHandle
     {
         if (path.Contains('\0')) return null;
         var target = Path.TrimEndingDirectorySeparator(Path.GetFullPath(Path.Combine(_docRoot, path)));
-        if (target != _docRoot && !target.StartsWith(_docRoot + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return null;
+        if (target != _docRoot && !target.StartsWith(_docRoot + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        {
+            return null;
+        }
         for (var step = target; step != _docRoot; step = Path.GetDirectoryName(step)!)
         {
             if (new FileInfo(step).LinkTarget != null) return null;
@@ -116,7 +121,8 @@ public sealed class SimpleHTTPServer(string docRoot, int httpPort, int reqHandle
 
     private void Send(HttpListenerResponse response, int status, string extension, string text)
     {
-        (response.StatusCode, response.ContentType) = (status, GetMimeType(extension));
+        response.StatusCode = status;
+        response.ContentType = GetMimeType(extension);
         response.Close(Encoding.UTF8.GetBytes(text), true);
     }
 }

@@ -7,6 +7,7 @@ public sealed class FPSCounter : Component
     {
         var frames = FPSHelper.Instance;
         GetComponent<Label>()!.Text =
-            FormattableString.Invariant($"Avg: {frames.CacheAverageFPS:f2}    Max: {frames.CacheMaxFPS:f2}   Min: {frames.CacheMinFPS:f2}");
+            FormattableString.Invariant(
+                $"Avg: {frames.CacheAverageFPS:f2}    Max: {frames.CacheMaxFPS:f2}   Min: {frames.CacheMinFPS:f2}");
     }
 }

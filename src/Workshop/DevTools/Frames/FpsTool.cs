@@ -21,10 +21,16 @@ public sealed class FpsTool : Component
     protected override void OnUpdate(float delta)
     {
         frameRange = Math.Max(1, frameRange);
-        if (_buffer.Length != frameRange) (_buffer, _next) = (new int[frameRange], 0);
+        if (_buffer.Length != frameRange)
+        {
+            _buffer = new int[frameRange];
+            _next = 0;
+        }
         _buffer[_next] = (int)Math.Min(1 / World.Clock.RealDelta, short.MaxValue);
         _next = (_next + 1) % frameRange;
-        (AverageFPS, HighestFPS, LowestFPS) = (_buffer.Sum() / frameRange, _buffer.Max(), _buffer.Min());
+        AverageFPS = _buffer.Sum() / frameRange;
+        HighestFPS = _buffer.Max();
+        LowestFPS = _buffer.Min();
         disPlayLabel.Text = StringsFrom00To99[Math.Min(AverageFPS, 99)];
     }
 }

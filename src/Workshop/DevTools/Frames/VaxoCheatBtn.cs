@@ -23,7 +23,8 @@ public sealed class VaxoCheatBtn : Component
         var passed = World.Clock.Real - _lastInterval;
         if (passed <= UpdateInterval) return;
         fpsText.Text = Rates[Math.Min(60, (int)Math.Round(_frames / passed))];
-        (_frames, _lastInterval) = (0, World.Clock.Real);
+        _frames = 0;
+        _lastInterval = World.Clock.Real;
         var mebibytes = GC.GetTotalMemory(false) >> 20;
         memText.Text = mebibytes < Sizes.Length ? Sizes[mebibytes] : $"Mem:{mebibytes}";
     }

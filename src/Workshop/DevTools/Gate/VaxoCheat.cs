@@ -1,6 +1,8 @@
 namespace Velkit;
 
-/// <summary>The gate to developer mode. It is open while it holds a grant that was signed for this device and has not run out.</summary>
+/// <summary>
+/// The gate to developer mode. It is open while it holds a grant that was signed for this device and has not run out.
+/// </summary>
 public sealed class VaxoCheat : Singleton<VaxoCheat>
 {
     public const string appId = "kestrand";
@@ -52,9 +54,11 @@ public sealed class VaxoCheat : Singleton<VaxoCheat>
         Cheat.Current?.UpdateActive();
     }
 
-    public bool CheckAuthor(string? res) => !string.IsNullOrEmpty(res) && Grant.Holds(res, _settings.PublicKey, appId, UserId, World.Clock.UtcNow);
+    public bool CheckAuthor(string? res) =>
+        !string.IsNullOrEmpty(res) && Grant.Holds(res, _settings.PublicKey, appId, UserId, World.Clock.UtcNow);
 
-    public string GetUrl() => $"{_settings.BaseUrl}?appId={appId}&id={Uri.EscapeDataString(UserId)}&code={Uri.EscapeDataString(_code)}";
+    public string GetUrl() =>
+        $"{_settings.BaseUrl}?appId={appId}&id={Uri.EscapeDataString(UserId)}&code={Uri.EscapeDataString(_code)}";
 
     /// <summary>Where a service without queries would keep this device's grant.</summary>
     public static string GetAuthorBase() => $"{RemoteCheckBase}/{RemoteCheckBaseCode}/{appId}{Uri.EscapeDataString(UserId)}";
@@ -64,7 +68,8 @@ public sealed class VaxoCheat : Singleton<VaxoCheat>
     {
         _dirty = false;
         _nextRequest = World.Clock.Real + SecondsBetweenRequests;
-        if (Uri.TryCreate(_settings.BaseUrl, UriKind.Absolute, out var service) && (service.IsLoopback || service.Scheme == Uri.UriSchemeHttps))
+        if (Uri.TryCreate(_settings.BaseUrl, UriKind.Absolute, out var service)
+            && (service.IsLoopback || service.Scheme == Uri.UriSchemeHttps))
             StartRoutine(AskForGrant());
     }
 

@@ -1,6 +1,8 @@
 namespace Velkit;
 
-/// <summary>Reads taps on the title as a code for the gate: the left, middle and right third of the screen are 1, 2 and 3.</summary>
+/// <summary>
+/// Reads taps on the title as a code for the gate: the left, middle and right third of the screen are 1, 2 and 3.
+/// </summary>
 public sealed class VaxoCheatView : Component
 {
     private const double LongestGap = 3;

@@ -3,14 +3,18 @@ namespace orvel.game;
 /// <summary>Gives all that is drawn below a root a fixed order, by its kind and its texture.</summary>
 public static class EditorMapEnvTools
 {
-    private const int MeshOrder = 20400, SkeletonOrder = 20100, GroupOrder = 20001, CommonOrder = 20300, FirstTextureOrder = 30000;
+    private const int MeshOrder = 20400, SkeletonOrder = 20100,
+        GroupOrder = 20001, CommonOrder = 20300, FirstTextureOrder = 30000;
 
     public static void setEnvOrder(SceneObject root)
     {
         if (root.GetComponent<MeshRenderer>() is { } mesh) mesh.Order = MeshOrder;
         else if (root.GetComponent<SkeletonRenderer>() is { } skeleton) skeleton.Order = SkeletonOrder;
         else if (root.GetComponent<SortingGroup>() is { } group) group.Order = GroupOrder;
-        else if (root.GetComponent<SpriteRenderer>() is { Sprite: { } sprite, Order: >= 0 } picture) SetOrder(picture, sprite.Texture.Name);
+        else if (root.GetComponent<SpriteRenderer>() is { Sprite: { } sprite, Order: >= 0 } picture)
+        {
+            SetOrder(picture, sprite.Texture.Name);
+        }
         foreach (var child in root.Children) setEnvOrder(child);
     }
 

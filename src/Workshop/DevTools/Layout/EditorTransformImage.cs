@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Shows, when Q is pressed, what a square of one plane looks like on another, seen from the camera, and measures it.</summary>
+/// <summary>
+/// Shows, when Q is pressed, what a square of one plane looks like on another, seen from the camera, and measures it.
+/// </summary>
 public sealed class EditorTransformImage : Component
 {
     private static readonly Color[] Colours = [new(1, 0, 0), new(0, 1, 0), new(1, 0.92f, 0.016f), new(0, 0, 1)];
@@ -41,8 +43,10 @@ public sealed class EditorTransformImage : Component
             Draw("ray", target[i], target[(i + 1) % 4], 0.1f, Colours[i]);
             Draw("primitve", Square[i], Square[i], 0.4f, Colours[i]);
             Draw("target", target[i], target[i], 0.7f, Colours[i]);
-            (LengthInfoArr[i].Color, LengthInfoArr[i].Text) = (Colours[i], ToolTexts.Say("长度:{0}", Side(i)));
-            (pointInfoArr[i].Color, pointInfoArr[i].Text) = (Colours[i], ToolTexts.Say("角度:{0}", Corner(i)));
+            LengthInfoArr[i].Color = Colours[i];
+            LengthInfoArr[i].Text = ToolTexts.Say("长度:{0}", Side(i));
+            pointInfoArr[i].Color = Colours[i];
+            pointInfoArr[i].Text = ToolTexts.Say("角度:{0}", Corner(i));
         }
 
         var sine = MathF.Sin(float.DegreesToRadians(Corner(0)));
@@ -64,11 +68,17 @@ public sealed class EditorTransformImage : Component
     private Vector3 Project(Vector3 point, Vector3 view)
     {
         var back = Quaternion.Inverse(TargetTransform.Rotation);
-        (point, view) = (Vector3.Transform(point, back), Vector3.Transform(view, back));
+        point = Vector3.Transform(point, back);
+        view = Vector3.Transform(view, back);
         return point - (view * (point.Z / view.Z));
     }
 
     private void Draw(string name, Vector3 from, Vector3 to, float width, Color colour) =>
-        new SceneObject(name, _result) { LocalPosition = (from + to) / 2, LocalAngle = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) }
-            .AddComponent(new SpriteRenderer(Sprite.White) { Size = new(Vector3.Distance(from, to) + width, width), Tint = colour });
+        new SceneObject(name, _result)
+        {
+            LocalPosition = (from + to) / 2,
+            LocalAngle = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)),
+        }
+            .AddComponent(
+                new SpriteRenderer(Sprite.White) { Size = new(Vector3.Distance(from, to) + width, width), Tint = colour });
 }

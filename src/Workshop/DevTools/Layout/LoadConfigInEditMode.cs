@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Gives a scene that runs without the game's start what the home needs: a place for bubbles, the texts and the tables.</summary>
+/// <summary>
+/// Gives a scene that runs without the game's start what the home needs: a place for bubbles, the texts and the tables.
+/// </summary>
 public sealed class LoadConfigInEditMode : Component
 {
     protected override void OnCreated()

@@ -4,5 +4,6 @@ namespace orvel.game;
 public sealed class Photographer
 {
     /// <summary>Takes width, height and the file.</summary>
-    public Action<int, int, string> Save { get; set; } = static (_, _, _) => GameDebug.LogError("Nothing is drawn here, so there is no picture.");
+    public Action<int, int, string> Save { get; set; } =
+        static (_, _, _) => GameDebug.LogError("Nothing is drawn here, so there is no picture.");
 }

@@ -13,7 +13,8 @@ public sealed class MenuDropDown : Component
         var rect = Object.GetUiRect();
         var list = Object.AddBox("Options");
         list.SetActive(false);
-        Object.AddToolButton("Caption", options[0], 0, 0, rect.Width, rect.Height).Clicked += () => list.SetActive(!list.ActiveSelf);
+        Object.AddToolButton("Caption", options[0], 0, 0, rect.Width, rect.Height).Clicked +=
+            () => list.SetActive(!list.ActiveSelf);
         foreach (var (i, option) in options.Index().Skip(1))
         {
             list.AddToolButton(option, option, 0, -i * rect.Height, rect.Width, rect.Height).Clicked += () =>

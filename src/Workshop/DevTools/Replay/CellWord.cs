@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>What a recording keeps of a cell. A hole is 0; pieces after the mouse box, but for fireworks, leave no kind.</summary>
+/// <summary>
+/// What a recording keeps of a cell. A hole is 0; pieces after the mouse box, but for fireworks, leave no kind.
+/// </summary>
 public readonly record struct CellWord(ulong Value)
 {
     private const int FireWorkCode = 28;
@@ -32,12 +34,24 @@ public readonly record struct CellWord(ulong Value)
     public static CellWord Of(CellModel cell)
     {
         long word = 1;
-        word |= cell.collectionModel?.type switch { CollectionType.ToyUnicorn => 1L, CollectionType.Mice => 2, CollectionType.Antique => 3, _ => 0 } << 1;
+        word |=
+            cell.collectionModel?.type switch
+            {
+                CollectionType.ToyUnicorn => 1L,
+                CollectionType.Mice => 2,
+                CollectionType.Antique => 3,
+                _ => 0,
+            } << 1;
         if (cell.HasConveyor) word |= 1 << 3;
         if (cell.addition is { IsIceLayer: true } ice) word |= (long)ice.hp << 4;
         if (cell.element is { } piece)
         {
-            word |= (piece.type == ElementType.FireWork ? FireWorkCode : piece.type <= ElementType.MiceBox ? (long)piece.type : 0) << 8;
+            word |=
+                (piece.type == ElementType.FireWork
+                    ? FireWorkCode
+                    : piece.type <= ElementType.MiceBox
+                    ? (long)piece.type
+                    : 0) << 8;
             word |= (long)piece.color << 16;
 
             // A clock's count would spill into the bits of the covers.

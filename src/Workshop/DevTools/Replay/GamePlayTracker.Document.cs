@@ -15,15 +15,22 @@ public sealed partial class GamePlayTracker
     /// <summary>Reads the text "snapshot" of the first entry of a list.</summary>
     public void ParseJSONData(CustomJSONObject? replayData)
     {
-        if (replayData?.list is not [{ } first, ..] || CustomJSON.Deserialize(first.GetString("snapshot", ""), false) is not { } json) return;
+        if (replayData?.list is not [{ } first, ..]
+            || CustomJSON.Deserialize(first.GetString("snapshot", ""), false) is not { } json)
+        {
+            return;
+        }
         _isTracking = false;
         _range = new(0, 0, json.GetInt("row", 0), json.GetInt("col", 0));
-        (Result, _groupId, _seedId) = ((GameResult)json.GetInt("r", 0), json.GetInt("g", _groupId), json.GetInt("s", _seedId));
+        Result = (GameResult)json.GetInt("r", 0);
+        _groupId = json.GetInt("g", _groupId);
+        _seedId = json.GetInt("s", _seedId);
         ReplayDataGridState.Clear();
         ReplayDataGridState.AddRange(Members(json.Get("gridStateDict"), "gridState").Select(ReadState));
         ReplayDataOperation.Clear();
         ReplayDataOperation.AddRange(Members(json.Get("operationDict"), "operation").Select(done => new OperationItem(
-            Int(done, "OperType"), Int(done, "r"), done.GetLong("t", 0), Int(done, "r1"), Int(done, "c1"), Int(done, "r2"), Int(done, "c2"),
+            Int(done, "OperType"), Int(done, "r"), done.GetLong("t", 0),
+            Int(done, "r1"), Int(done, "c1"), Int(done, "r2"), Int(done, "c2"),
             done.GetBool("success", false), Int(done, "p"))));
     }
 
@@ -41,8 +48,12 @@ public sealed partial class GamePlayTracker
         foreach (var number in state.swapable.SelectMany(cell => (int[])[cell.Col, cell.Row])) swaps.Add(number);
         return Record([
             ("r", state.roundId), ("t", state.time), ("state", Convert.ToBase64String(bytes)),
-            .. Numbered("collect", state.collection.Select(it => Record(("r", it.row), ("c", it.col), ("rs", it.rowSpan), ("cs", it.colSpan), ("t", it.type)))),
-            .. Numbered("ta", state.targets.Select(it => Record(("t", it.type), ("st", it.subType), ("c", it.color), ("nr", it.numReq), ("ne", it.numElim)))),
+            .. Numbered(
+                "collect", state.collection.Select(
+                    it => Record(("r", it.row), ("c", it.col), ("rs", it.rowSpan), ("cs", it.colSpan), ("t", it.type)))),
+            .. Numbered(
+                "ta", state.targets.Select(
+                    it => Record(("t", it.type), ("st", it.subType), ("c", it.color), ("nr", it.numReq), ("ne", it.numElim)))),
             ("swNum", state.swapable.Count), ("swData", swaps)]);
     }
 
@@ -56,9 +67,18 @@ public sealed partial class GamePlayTracker
                 | ((ulong)BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan((i * 8) + 4)) << 32);
         }
 
-        foreach (var it in Members(json, "collect")) state.collection.Add(new(Int(it, "r"), Int(it, "c"), Int(it, "rs"), Int(it, "cs"), Int(it, "t")));
-        foreach (var it in Members(json, "ta")) state.targets.Add(new(Int(it, "t"), Int(it, "st"), Int(it, "c"), Int(it, "nr"), Int(it, "ne")));
-        foreach (var cell in (json.Get("swData")?.list ?? []).Chunk(2).Take(Int(json, "swNum"))) state.swapable.Add((cell[0]!.i, cell[^1]!.i));
+        foreach (var it in Members(json, "collect"))
+        {
+            state.collection.Add(new(Int(it, "r"), Int(it, "c"), Int(it, "rs"), Int(it, "cs"), Int(it, "t")));
+        }
+        foreach (var it in Members(json, "ta"))
+        {
+            state.targets.Add(new(Int(it, "t"), Int(it, "st"), Int(it, "c"), Int(it, "nr"), Int(it, "ne")));
+        }
+        foreach (var cell in (json.Get("swData")?.list ?? []).Chunk(2).Take(Int(json, "swNum")))
+        {
+            state.swapable.Add((cell[0]!.i, cell[^1]!.i));
+        }
         return state;
     }
 

@@ -34,8 +34,12 @@ public sealed partial class GamePlayTracker : Singleton<GamePlayTracker>, IPlayR
     public void StartTrackGamePlay(LevelModel level)
     {
         if (!active) return;
-        (_roundId, _startTimeStamp, _isTracking) = (0, TimeUtil.GetUTCTimestamp(false), true);
-        (_groupId, GetMaxMoves, Result) = (GameConfig.Instance.groupID, level.moves, GameResult.Quit);
+        _roundId = 0;
+        _startTimeStamp = TimeUtil.GetUTCTimestamp(false);
+        _isTracking = true;
+        _groupId = GameConfig.Instance.groupID;
+        GetMaxMoves = level.moves;
+        Result = GameResult.Quit;
         ReplayDataGridState.Clear();
         ReplayDataOperation.Clear();
     }
@@ -47,19 +51,30 @@ public sealed partial class GamePlayTracker : Singleton<GamePlayTracker>, IPlayR
         var state = new GridStateItem(++_roundId, GetGameTimeFromLevelBegin);
         foreach (var cell in grid.AllActiveCells())
         {
-            var (row, col) = (cell.row - _range.minRow, cell.col - _range.minCol);
-            if (row < GridStateItem.MAX_ROW && col < GridStateItem.MAX_COL) state.State[(row * GridStateItem.MAX_COL) + col] = CellWord.Of(cell).Value;
+            var row = cell.row - _range.minRow;
+            var col = cell.col - _range.minCol;
+            if (row < GridStateItem.MAX_ROW && col < GridStateItem.MAX_COL)
+            {
+                state.State[(row * GridStateItem.MAX_COL) + col] = CellWord.Of(cell).Value;
+            }
         }
 
         // Like the cells, all that lies on them counts from the corner of the part in play.
         foreach (var thing in grid.collections)
-            state.collection.Add(new(thing.row - _range.minRow, thing.col - _range.minCol, thing.rowSpan, thing.colSpan, (int)thing.type));
+            state.collection.Add(
+                new(thing.row - _range.minRow, thing.col - _range.minCol, thing.rowSpan, thing.colSpan, (int)thing.type));
         foreach (var pair in Engine.Instance.GetAllSwapablePairs(_range) ?? [])
         {
-            foreach (var cell in (CellModel[])[pair.activeCell, pair.passiveCell]) state.swapable.Add((cell.col - _range.minCol, cell.row - _range.minRow));
+            foreach (var cell in (CellModel[])[pair.activeCell, pair.passiveCell])
+            {
+                state.swapable.Add((cell.col - _range.minCol, cell.row - _range.minRow));
+            }
         }
 
-        foreach (var target in level?.targets ?? []) state.targets.Add(new((int)target.type, target.subType, (int)target.color, target.numReq, target.numElim));
+        foreach (var target in level?.targets ?? [])
+        {
+            state.targets.Add(new((int)target.type, target.subType, (int)target.color, target.numReq, target.numElim));
+        }
         _seedId = level?.seedId ?? _seedId;
         ReplayDataGridState.Add(state);
     }
@@ -67,8 +82,10 @@ public sealed partial class GamePlayTracker : Singleton<GamePlayTracker>, IPlayR
     public void TrackExchangeOperation(int r1, int c1, int r2, int c2, bool success)
     {
         if (!IsRecording) return;
-        var (row, col) = (_range.minRow, _range.minCol);
-        ReplayDataOperation.Add(new(OperationItem.Swap, ++_roundId, GetGameTimeFromLevelBegin, r1 - row, c1 - col, r2 - row, c2 - col, success));
+        var row = _range.minRow;
+        var col = _range.minCol;
+        ReplayDataOperation.Add(
+            new(OperationItem.Swap, ++_roundId, GetGameTimeFromLevelBegin, r1 - row, c1 - col, r2 - row, c2 - col, success));
     }
 
     public void TrackShuffle()
@@ -79,18 +96,25 @@ public sealed partial class GamePlayTracker : Singleton<GamePlayTracker>, IPlayR
     public void TrackUsePropOperation(PropsType type, int row, int col)
     {
         if (!IsRecording) return;
-        var (r, c) = (row - _range.minRow, col - _range.minCol);
+        var r = row - _range.minRow;
+        var c = col - _range.minCol;
         ReplayDataOperation.Add(new(OperationItem.Booster, ++_roundId, GetGameTimeFromLevelBegin, r, c, propIdx: (int)type));
     }
 
     /// <summary>Nothing takes the record, so it only stays for the replay.</summary>
     public void UploadGamePlayTrack(GameResult result)
     {
-        if (IsRecording) (_isTracking, Result) = (false, result);
+        if (IsRecording)
+        {
+            _isTracking = false;
+            Result = result;
+        }
     }
 
     public long GetRoundTimeStamp(int roundId) =>
-        ReplayDataGridState.Find(state => state.roundId == roundId)?.time ?? ReplayDataOperation.Find(done => done.roundId == roundId)?.time ?? 0;
+        ReplayDataGridState.Find(state => state.roundId == roundId)?.time
+            ?? ReplayDataOperation.Find(done => done.roundId == roundId)?.time
+            ?? 0;
 
     public long GetRoundTime(int roundId) => roundId < 2 ? 0 : GetRoundTimeStamp(roundId) - GetRoundTimeStamp(roundId - 1);
 

@@ -3,12 +3,14 @@ namespace orvel.game;
 /// <summary>Draws a recorded board from still pieces, one unit a cell. No rule of the game runs here.</summary>
 public sealed class ReplayBoard : Component
 {
-    private const float TilesZ = 1, ConveyorZ = 0, CollectionZ = -0.2f, AdditionsZ = -0.3f, ElementZ = -0.4f, ObstacleZ = -0.5f, PropsZ = -0.6f, HintZ = -0.7f;
+    private const float TilesZ = 1, ConveyorZ = 0, CollectionZ = -0.2f, AdditionsZ = -0.3f,
+        ElementZ = -0.4f, ObstacleZ = -0.5f, PropsZ = -0.6f, HintZ = -0.7f;
 
     /// <summary>A record says too little of these to draw them.</summary>
     private static readonly ElementType[] NotDrawn =
     [
-        ElementType.None, ElementType.HoneyJar, ElementType.MusicNote, ElementType.JamJar, ElementType.BubbleNozzle, ElementType.WaterPot,
+        ElementType.None, ElementType.HoneyJar, ElementType.MusicNote,
+        ElementType.JamJar, ElementType.BubbleNozzle, ElementType.WaterPot,
         ElementType.Treasure, ElementType.PowerSupply, ElementType.Lampe, ElementType.Book,
     ];
 
@@ -32,13 +34,20 @@ public sealed class ReplayBoard : Component
 
     public void Clear()
     {
-        foreach (var holder in (SceneObject[])[tilesHolder, elementHolder, additionHolder, propsHolder, nextHintHolder, exchangeHintHolder]) Empty(holder);
+        foreach (var holder in (SceneObject[])[
+            tilesHolder, elementHolder, additionHolder, propsHolder, nextHintHolder, exchangeHintHolder])
+        {
+            Empty(holder);
+        }
     }
 
     public void Draw(GridStateItem state)
     {
         Clear();
-        for (var i = 0; i < state.State.Length; i++) DrawCell(new(state.State[i]), i / GridStateItem.MAX_COL, i % GridStateItem.MAX_COL);
+        for (var i = 0; i < state.State.Length; i++)
+        {
+            DrawCell(new(state.State[i]), i / GridStateItem.MAX_COL, i % GridStateItem.MAX_COL);
+        }
         foreach (var toy in state.collection.Where(thing => thing.type == (int)CollectionType.ToyUnicorn))
         {
             if (toy.row is < 0 or >= GridStateItem.MAX_ROW || toy.col is < 0 or >= GridStateItem.MAX_COL) continue;
@@ -49,7 +58,8 @@ public sealed class ReplayBoard : Component
         }
     }
 
-    public SceneObject? PieceAt(int col, int row) => elementHolder.Children.FirstOrDefault(piece => piece.LocalPosition == new Vector3(col, row, ElementZ));
+    public SceneObject? PieceAt(int col, int row) =>
+        elementHolder.Children.FirstOrDefault(piece => piece.LocalPosition == new Vector3(col, row, ElementZ));
 
     /// <summary>Frames the two cells of a swap. Anything else takes the frames away.</summary>
     public void MarkNext(OperationItem? next)
@@ -64,7 +74,8 @@ public sealed class ReplayBoard : Component
     {
         var type = (PropsType)use.propIdx;
         if (type is PropsType.Spoon or PropsType.Cross or PropsType.ColorBomb)
-            Put(Picture(new(AssetUtility.CreateGamePropImage(type)) { Size = Vector2.One }), propsHolder, use.c1, use.r1, PropsZ, "Prop" + type);
+            Put(Picture(new(AssetUtility.CreateGamePropImage(type)) { Size = Vector2.One }),
+                propsHolder, use.c1, use.r1, PropsZ, "Prop" + type);
     }
 
     public void MarkSwaps(GridStateItem state)
@@ -72,7 +83,8 @@ public sealed class ReplayBoard : Component
         Empty(exchangeHintHolder);
         for (var i = 0; i + 1 < state.swapable.Count; i += 2)
         {
-            var (one, other) = (state.swapable[i], state.swapable[i + 1]);
+            var one = state.swapable[i];
+            var other = state.swapable[i + 1];
             var mark = Picture(new(AssetUtility.CreateStartPropImage(StartPropType.Stripe)) { Size = new(0.3f, 0.6f) });
             Put(mark, exchangeHintHolder, (one.Col + other.Col) / 2f, (one.Row + other.Row) / 2f, HintZ, $"swapableHint{i}");
             mark.LocalAngle = one.Row == other.Row ? 90 : 0;
@@ -89,7 +101,11 @@ public sealed class ReplayBoard : Component
         thing.Name = name ?? thing.Name;
 
         // Depth alone says what lies on top.
-        foreach (var part in thing.GetComponentsInChildren<Layered>(true)) (part.SortingLayer, part.Order) = ("Default", 0);
+        foreach (var part in thing.GetComponentsInChildren<Layered>(true))
+        {
+            part.SortingLayer = "Default";
+            part.Order = 0;
+        }
     }
 
     /// <summary>These show what hides in them, which a piece learns from its board. Here it has none.</summary>
@@ -107,8 +123,13 @@ public sealed class ReplayBoard : Component
     private void DrawCell(CellWord cell, int row, int col)
     {
         if (!cell.Exists) return;
-        Put(Picture(new(Grid.CutSquare("board/tiles", ((row + col) & 1) * 15))), tilesHolder, col, row, TilesZ, $"Tile{row}_{col}");
-        if (cell.HasConveyor) Put(AssetUtility.CreateConveyor(new(-Vector2.UnitX, -Vector2.UnitX, 0, 0)), additionHolder, col, row, ConveyorZ, "conveyer");
+        Put(Picture(new(Grid.CutSquare("board/tiles", ((row + col) & 1) * 15))),
+            tilesHolder, col, row, TilesZ, $"Tile{row}_{col}");
+        if (cell.HasConveyor)
+        {
+            Put(AssetUtility.CreateConveyor(new(-Vector2.UnitX, -Vector2.UnitX, 0, 0)),
+                additionHolder, col, row, ConveyorZ, "conveyer");
+        }
         if (cell.Ice > 0 && AdditionModel.Factory.Create(AdditionType.IceLayer, cell.Ice, 1, 1) is { } ice)
             Put(AssetUtility.CreateAddition(ice, false)?.Object, additionHolder, col, row, AdditionsZ, "Spine ice");
         if (!NotDrawn.Contains(cell.Element))
@@ -120,6 +141,7 @@ public sealed class ReplayBoard : Component
 
         // A record does not keep the colour of a chain.
         if (cell.Obstacle is (not ObstacleType.None and var cover, var strength))
-            Put(AssetUtility.CreateObstacle(new(cover, strength, 1, 1, ElementColor.Red), false)?.Object, additionHolder, col, row, ObstacleZ);
+            Put(AssetUtility.CreateObstacle(new(cover, strength, 1, 1, ElementColor.Red), false)?.Object,
+                additionHolder, col, row, ObstacleZ);
     }
 }

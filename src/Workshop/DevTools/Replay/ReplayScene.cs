@@ -67,7 +67,9 @@ public sealed class ReplayScene : Component, IEscape
 
     public void StopGameReplay()
     {
-        (IsPlaying, _running, _swapped) = (false, null, null);
+        IsPlaying = false;
+        _running = null;
+        _swapped = null;
         board.Clear();
     }
 
@@ -106,7 +108,8 @@ public sealed class ReplayScene : Component, IEscape
         if (IsPlaying && _running == null) Advance(passed);
         stateText.Text = IsPlaying
             ? ToolTexts.Say(Next?.Operation != null ? "下次操作: {0}" : "正在消除: {0}", Math.Max(0, (Next?.Time ?? 0) - _clock))
-            : ToolTexts.Say(GamePlayTracker.Instance.Result switch { GameResult.Pass => "过关!", GameResult.Fail => "失败!", _ => "放弃游戏!" });
+            : ToolTexts.Say(
+                GamePlayTracker.Instance.Result switch { GameResult.Pass => "过关!", GameResult.Fail => "失败!", _ => "放弃游戏!" });
         operationText.Text = ToolTexts.Say("剩余操作次数: {0} / {1}", OperationsFrom(CurrentRound), OperationsFrom(0));
     }
 
@@ -114,7 +117,10 @@ public sealed class ReplayScene : Component, IEscape
 
     private void GoTo(int round)
     {
-        (CurrentRound, _clock, _running, _swapped) = (round, _rounds[round - 1].Time, null, null);
+        CurrentRound = round;
+        _clock = _rounds[round - 1].Time;
+        _running = null;
+        _swapped = null;
         Draw(_rounds.Take(round).Last(earlier => earlier.State != null).State!);
     }
 
@@ -123,7 +129,9 @@ public sealed class ReplayScene : Component, IEscape
         IsPlaying = Next != null;
         if (Next is not { } round || (_clock += passed) < round.Time) return;
         if (round.Id != _rounds[CurrentRound - 1].Id + 1)
-            GameDebug.LogError("StartGameReplay error: " + (round.State != null ? "state round is not grid state!" : "operation round is not operation!"));
+            GameDebug.LogError(
+                "StartGameReplay error: "
+                    + (round.State != null ? "state round is not grid state!" : "operation round is not operation!"));
         _clock = round.Time;
         CurrentRound++;
         if (round.State != null) Draw(round.State);
@@ -132,11 +140,14 @@ public sealed class ReplayScene : Component, IEscape
 
     private void Begin(OperationItem operation)
     {
-        (_running, _goesBack) = (operation, !operation.success);
+        _running = operation;
+        _goesBack = !operation.success;
         _timeLeft = operation.OperType == OperationItem.Shuffle ? 0 : ExchangeTotalTime;
         if (operation.OperType == OperationItem.Booster) board.ShowBooster(operation);
         _swapped = operation.OperType == OperationItem.Swap
-            && board.PieceAt(operation.c1, operation.r1) is { } first && board.PieceAt(operation.c2, operation.r2) is { } second ? (first, second) : null;
+            && board.PieceAt(operation.c1, operation.r1) is { } first && board.PieceAt(operation.c2, operation.r2) is { } second
+            ? (first, second)
+            : null;
     }
 
     private void Operate(OperationItem operation, int passed)
@@ -148,11 +159,17 @@ public sealed class ReplayScene : Component, IEscape
             Vector2 from = new(operation.c1, operation.r1), to = new(operation.c2, operation.r2);
             first.LocalPosition = new(from + ((to - from) * share), first.LocalPosition.Z);
             second.LocalPosition = new(to + ((from - to) * share), second.LocalPosition.Z);
-            if (_timeLeft < 1 && _goesBack) (_swapped, _goesBack, _timeLeft) = ((second, first), false, ExchangeTotalTime);
+            if (_timeLeft < 1 && _goesBack)
+            {
+                _swapped = (second, first);
+                _goesBack = false;
+                _timeLeft = ExchangeTotalTime;
+            }
         }
 
         if (_timeLeft >= 1) return;
-        (_running, _swapped) = (null, null);
+        _running = null;
+        _swapped = null;
         ReplayBoard.Empty(board.propsHolder);
         board.MarkNext(Next?.Operation);
     }
@@ -169,7 +186,8 @@ public sealed class ReplayScene : Component, IEscape
             var target = state.targets[i];
             slot.Find("Icon")?.DestroyNow();
             TargetIcon.CreateTargetSpine(
-                new(new TargetConfig((ItemType)target.type, target.subType, target.numReq, (ElementColor)target.color)), slot, 80);
+                new(new TargetConfig((ItemType)target.type, target.subType, target.numReq, (ElementColor)target.color)),
+                slot, 80);
             slot.Find("Text")!.GetComponent<Label>()!.Text = $"{target.numElim}/{target.numReq}";
         }
     }

@@ -3,8 +3,9 @@ namespace orvel.game;
 /// <summary>Plays the story of the home. Once a second it looks at the screen and does what a player would do next.</summary>
 public sealed class CutsceneSim : Component
 {
-    internal const string Help = "\n<size=70>输入正确的参数(不分大小写)</size>:\n<color=#05701C>NN</color>:不跳过,不清理\n<color=#05701C>SN</color>:自动跳过,不清理"
-        + "\n<color=#05701C>NC</color>:不跳过,每次清理\n<color=#05701C>SC</color>:自动跳过,每次清理";
+    internal const string Help =
+        "\n<size=70>输入正确的参数(不分大小写)</size>:\n<color=#05701C>NN</color>:不跳过,不清理\n<color=#05701C>SN</color>:自动跳过,不清理"
+            + "\n<color=#05701C>NC</color>:不跳过,每次清理\n<color=#05701C>SC</color>:自动跳过,每次清理";
 
     internal const string Stalled = "[cutsceneSim]:{0}剧情暂停,10秒后没继续,将强制继续~~";
 
@@ -39,9 +40,14 @@ public sealed class CutsceneSim : Component
             return;
         }
 
-        if (Instance == null) World.Current.Scenes.CreateLasting(nameof(CutsceneSim), static thing => thing.AddComponent<CutsceneSim>());
+        if (Instance == null)
+        {
+            World.Current.Scenes.CreateLasting(nameof(CutsceneSim), static thing => thing.AddComponent<CutsceneSim>());
+        }
         var robot = Instance!;
-        (robot.loop, robot.autoSkip, robot.ClearGarbage) = (true, mode[0] == 'S', mode[1] == 'C');
+        robot.loop = true;
+        robot.autoSkip = mode[0] == 'S';
+        robot.ClearGarbage = mode[1] == 'C';
         GameConfig.Instance.enableTutor = false;
         robot._playing?.Stop();
         robot._playing = robot.StartRoutine(robot.CheckCutsceneState());
@@ -170,7 +176,8 @@ public sealed class CutsceneSim : Component
         if (Shown("UI/Box/InputNameBox")?.GetComponent<InputNameBox>() is { } box) return GiveName(box);
 
         // A choice that can't be cancelled swallows the back key, so it has to come first.
-        if (!UIBoxOverlay.HasBox() && Shown("UI/HUD/SkinCustomizePanel/Content")?.GetComponentInParent<SkinCustomizePanel>() is { } styles)
+        if (!UIBoxOverlay.HasBox()
+            && Shown("UI/HUD/SkinCustomizePanel/Content")?.GetComponentInParent<SkinCustomizePanel>() is { } styles)
             return TryStyles(styles);
         if (EscapeTraverse.CanEscape()) return [];
         if (Shown("UI/HUD/Closeup/Content")?.GetComponentInParent<Closeup>() is { } closeup) return ReadLine(closeup);

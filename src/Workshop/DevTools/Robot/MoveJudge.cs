@@ -57,13 +57,17 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
     /// <summary>Marks what the special pieces of a swap hit. Returns what is lost with them, as a negative number.</summary>
     private double Fire(SwapablePair pair)
     {
-        var (one, other) = (pair.activeCell, pair.passiveCell);
+        var one = pair.activeCell;
+        var other = pair.passiveCell;
         BombType first = KindOf(one), second = KindOf(other);
         var middle = other.pos;
         _carriesJam |= one.hasJam || other.hasJam;
         Hit(one);
         if (first != BombType.None && second != BombType.None) Hit(other);
-        if (first == BombType.Color || second == BombType.Color) FireColour(first == BombType.Color ? other : one, first == second);
+        if (first == BombType.Color || second == BombType.Color)
+        {
+            FireColour(first == BombType.Color ? other : one, first == second);
+        }
         else if (first == BombType.None) Blast(one.pos, second);
         else if (second == BombType.None) Blast(middle, first);
         else if (IsLine(first) && IsLine(second)) Lines(middle, 0);
@@ -72,7 +76,8 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         return -(ValueOf(first) + ValueOf(second)) * Kept * Patience;
     }
 
-    private static BombType KindOf(CellModel cell) => cell.element is { isBomb: true } bomb ? (BombType)bomb.subType : BombType.None;
+    private static BombType KindOf(CellModel cell) =>
+        cell.element is { isBomb: true } bomb ? (BombType)bomb.subType : BombType.None;
 
     private static bool IsLine(BombType kind) => kind is BombType.Horizontal or BombType.Vertical;
 
@@ -81,7 +86,9 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         var kind = KindOf(with);
         var color = with.showedJellyColor;
         if (kind != BombType.None)
-            color = grid.AllActiveCells().Where(cell => cell.showedJellyColor != ElementColor.None).GroupBy(cell => cell.showedJellyColor).MaxBy(group => group.Count())?.Key ?? color;
+            color =
+                grid.AllActiveCells().Where(cell => cell.showedJellyColor != ElementColor.None)
+                    .GroupBy(cell => cell.showedJellyColor).MaxBy(group => group.Count())?.Key ?? color;
         foreach (var cell in grid.AllActiveCells())
         {
             if (isTwice) Hit(cell);
@@ -96,7 +103,11 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         switch (kind)
         {
             case BombType.Horizontal or BombType.Vertical:
-                foreach (var cell in grid.AllActiveCells().Where(cell => kind == BombType.Horizontal ? cell.row == at.row : cell.col == at.col)) Hit(cell);
+                foreach (var cell in grid.AllActiveCells()
+                    .Where(cell => kind == BombType.Horizontal ? cell.row == at.row : cell.col == at.col))
+                {
+                    Hit(cell);
+                }
                 break;
             case BombType.Square: Square(at, 1); break;
             case BombType.Cross: Square(at, 2); break;
@@ -128,7 +139,10 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         _carriesJam |= cell.hasJam;
         foreach (var side in Engine.SIDE_DIRECTIONS)
         {
-            if (grid.GetActiveCellAt(cell.row + (int)side.Y, cell.col + (int)side.X) is { isSideElimByMatch: true } next) _beside.Add(next);
+            if (grid.GetActiveCellAt(cell.row + (int)side.Y, cell.col + (int)side.X) is { isSideElimByMatch: true } next)
+            {
+                _beside.Add(next);
+            }
         }
     }
 
@@ -170,7 +184,9 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
     {
         if (piece.type is ElementType.Key or ElementType.TrainTicket or ElementType.Climber) return Key;
         if (piece.isMatchElement)
-            return IsWanted(ItemType.Element, (int)piece.type, piece.color) || grid.HasSpecifiedLawnmower(piece.color) ? OnTarget : 0;
+            return IsWanted(ItemType.Element, (int)piece.type, piece.color) || grid.HasSpecifiedLawnmower(piece.color)
+                ? OnTarget
+                : 0;
         if (piece.isBomb || !cell.isElimByBomb) return 0;
         if (!IsWanted(ItemType.Element, (int)piece.type, piece.color)) return InTheWay;
         return piece.isSideElimByMatch ? HardToReach : Key;
@@ -187,5 +203,6 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         return IsWanted(ItemType.Element, (int)piece.type, piece.color) ? HardToReach : InTheWay;
     }
 
-    private bool IsWanted(ItemType type, int subType, ElementColor color) => level.CheckThenGetRemainNumOfTarget(type, subType, color) > 0;
+    private bool IsWanted(ItemType type, int subType, ElementColor color) =>
+        level.CheckThenGetRemainNumOfTarget(type, subType, color) > 0;
 }

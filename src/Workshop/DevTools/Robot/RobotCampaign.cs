@@ -52,7 +52,10 @@ public sealed class RobotCampaign(World world)
     private void PlayADay(LevelStatus status, int lastLevel)
     {
         Days++;
-        if (Passed >= CommonConfig.dailyBonuesEnableLevel) Take(BrumeDailyBonusConfig.Current.GetAwardAtDay(++_bonusDays)?.items ?? []);
+        if (Passed >= CommonConfig.dailyBonuesEnableLevel)
+        {
+            Take(BrumeDailyBonusConfig.Current.GetAwardAtDay(++_bonusDays)?.items ?? []);
+        }
         var lives = EnergyStatus.MaxEnergy;
         for (var i = 0; i < AttemptsADay && lives > 0 && Passed < lastLevel; i++)
         {

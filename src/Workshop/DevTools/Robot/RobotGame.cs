@@ -5,11 +5,13 @@ namespace orvel.game;
 /// <param name="MovesLeft">When the last target was met, or when the level got stuck; otherwise 0.</param>
 /// <param name="HadMoveAtStart">The board could be played as it was dealt.</param>
 /// <param name="Shuffles">So often no move was left and the board was dealt anew.</param>
-/// <param name="IsStuck">The level ended although moves were left: no board with a move could be dealt, or it never ended at all.</param>
+/// <param name="IsStuck">The level ended although moves were left: no board with a move could be dealt, or it never ended at
+/// all.</param>
 /// <param name="LongestCascade">The most waves that one move set off.</param>
 /// <param name="Seconds">Real seconds that it took to play.</param>
 public sealed record RobotGame(
-    int Level, int Attempt, bool IsWon, int MovesLeft, bool HadMoveAtStart, int Shuffles, bool IsStuck, int LongestCascade, double Seconds)
+    int Level, int Attempt, bool IsWon, int MovesLeft, bool HadMoveAtStart,
+    int Shuffles, bool IsStuck, int LongestCascade, double Seconds)
 {
     internal const double Frame = 1 / 60.0;
 
@@ -48,7 +50,8 @@ public sealed record RobotGame(
         var isWon = play.PlayStep == LevelPlayStep.JammingTime;
         var isStuck = !isWon && !play.MeetGameOverCondition();
         return new(
-            level, attempt, isWon, isWon || isStuck ? play.level.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
+            level, attempt, isWon, isWon || isStuck ? play.level.moves : 0, hadMove == true,
+            play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
     }
 
     /// <summary>Opens the level of a status without anything that shows it.</summary>
@@ -74,7 +77,8 @@ public sealed record RobotGame(
             return;
         }
 
-        (play.swapActiveCell, play.swapPassiveCell) = (swap.activeCell, swap.passiveCell);
+        play.swapActiveCell = swap.activeCell;
+        play.swapPassiveCell = swap.passiveCell;
         play.DoSwap();
     }
 

@@ -8,7 +8,9 @@ public static class RobotPlayer
 
     private const int MovesABeginnerSees = 4;
 
-    /// <summary>Plays as a person does who tries: the move that seems to help the level most, though not always the very best.</summary>
+    /// <summary>
+    /// Plays as a person does who tries: the move that seems to help the level most, though not always the very best.
+    /// </summary>
     public static void DoThoughtfulMove(LevelController play, RobotSkill skill = RobotSkill.Careful)
     {
         var chance = play.World.Chance;
@@ -18,13 +20,15 @@ public static class RobotPlayer
         var swaps = Engine.Instance.GetAllSwapablePairs(grid.activeRange) ?? [];
         var specials = grid.AllCells().Where(grid.IsTriggerable).ToList();
         var moves = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
-            .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))));
+            .Concat(specials.Select(
+                special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))));
         if (skill != RobotSkill.Careful)
             moves = moves.OrderBy(_ => chance.Float(0, 1)).Take(skill == RobotSkill.Beginner ? MovesABeginnerSees : 1);
         var best = moves.OrderByDescending(move => move.Worth + chance.Float(0, Inattention)).FirstOrDefault();
         if (best.Swap is { } chosen)
         {
-            (play.swapActiveCell, play.swapPassiveCell) = (chosen.activeCell, chosen.passiveCell);
+            play.swapActiveCell = chosen.activeCell;
+            play.swapPassiveCell = chosen.passiveCell;
             play.DoSwap();
         }
         else if (best.Special != null)
@@ -33,7 +37,9 @@ public static class RobotPlayer
         }
     }
 
-    /// <summary>Plays the strongest combination, else a swap that helps the level, else any, else a special piece by a tap.</summary>
+    /// <summary>
+    /// Plays the strongest combination, else a swap that helps the level, else any, else a special piece by a tap.
+    /// </summary>
     public static void DoSimSwap(LevelController play)
     {
         var grid = play.level.currentGrid!;

@@ -11,8 +11,8 @@ public static class RobotRun
     private const int GivesUpAfter = 30;
 
     /// <summary>
-    /// Sends so many players to each level, who try until they win, and writes a line for each level and each ten. False where one
-    /// is missing or reported errors.
+    /// Sends so many players to each level, who try until they win, and writes a line for each level and each ten. False where
+    /// one is missing or reported errors.
     /// </summary>
     /// <param name="players">The player's files, to play what the level editor saved there; none to play what was built.</param>
     public static bool Play(
@@ -21,9 +21,12 @@ public static class RobotRun
     {
         var before = Process.GetCurrentProcess().TotalProcessorTime;
         var (games, errors) = PlayAll(levels, times, seed, content, skill, players, GivesUpAfter);
-        var processor = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / Math.Max(1e-9, games.Sum(game => game.Seconds));
+        var processor =
+            (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds
+                / Math.Max(1e-9, games.Sum(game => game.Seconds));
 
-        output.WriteLine("level  won at once  attempts  moves left  first board  shuffles  stuck  errors  longest cascade  processor s");
+        output.WriteLine(
+            "level  won at once  attempts  moves left  first board  shuffles  stuck  errors  longest cascade  processor s");
         foreach (var level in levels)
         {
             var own = games.Where(game => game.Level == level).ToArray();
@@ -37,7 +40,9 @@ public static class RobotRun
             var wonAtOnce = 100 * own.Where(game => game.Attempt == 1).Average(game => game.IsWon ? 1.0 : 0);
             var first = own.All(game => game.HadMoveAtStart) ? "has a move" : $"{own.Count(game => !game.HadMoveAtStart)}x none";
             output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
-                {level,5}  {wonAtOnce,10:F0}%  {AttemptsToWin(own),8:F2}  {MovesLeft(own),10:F1}  {first,11}  {own.Average(game => game.Shuffles),8:F1}  {own.Count(game => game.IsStuck),5}  {faults,6}  {own.Max(game => game.LongestCascade),15}  {own.Average(game => game.Seconds) * processor,11:F3}
+                {level,5}  {wonAtOnce,10:F0}%  {AttemptsToWin(own),8:F2}  {MovesLeft(own),10:F1}  {first,11}  {own.Average(
+                    game => game.Shuffles),8:F1}  {own.Count(game => game.IsStuck),5}  {faults,6}  {own.Max(
+                        game => game.LongestCascade),15}  {own.Average(game => game.Seconds) * processor,11:F3}
                 """));
         }
 
@@ -45,12 +50,15 @@ public static class RobotRun
         {
             var own = ten.GroupBy(game => game.Level).ToArray();
             output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
-                Levels {own[0].Key} to {own[^1].Key}: {own.Average(AttemptsToWin):F2} attempts, {own.Average(MovesLeft):F1} moves left
+                Levels {own[0].Key} to {own[^1].Key}: {own.Average(
+                    AttemptsToWin):F2} attempts, {own.Average(MovesLeft):F1} moves left
                 """));
         }
 
         foreach (var alike in errors.GroupBy(error => (error.Level, error.Text)).OrderBy(group => group.Key.Level))
-            output.WriteLine($"Level {alike.Key.Level}, {alike.Count()} times, first with seed {alike.Min(error => error.Seed)}: {alike.Key.Text}");
+            output.WriteLine(
+                $"Level {alike.Key.Level}, {alike.Count()} times, first with seed {alike.Min(
+                    error => error.Seed)}: {alike.Key.Text}");
         return errors.Count == 0 && levels.All(level => games.Exists(game => game.Level == level));
     }
 
@@ -61,17 +69,21 @@ public static class RobotRun
     public static double MovesLeft(IEnumerable<RobotGame> games) =>
         games.Where(game => game.IsWon).Select(game => (double)game.MovesLeft).DefaultIfEmpty().Average();
 
-    /// <summary>The same seed gives the same games, in the order of the levels. One that breaks off is an error and no game.</summary>
+    /// <summary>
+    /// The same seed gives the same games, in the order of the levels. One that breaks off is an error and no game.
+    /// </summary>
     /// <param name="attempts">So often a player tries who does not win.</param>
     public static (List<RobotGame> Games, IReadOnlyCollection<RobotError> Errors) PlayAll(
         IReadOnlyList<int> levels, int times, ulong seed, string content,
         RobotSkill skill = RobotSkill.Careful, string? players = null, int attempts = 1)
     {
         var waiting = new ConcurrentQueue<(int Place, int Level, ulong Seed)>(levels.SelectMany(
-            (level, index) => Enumerable.Range(0, times).Select(time => ((index * times) + time, level, seed + ((ulong)time << 32)))));
+            (level, index) =>
+                Enumerable.Range(0, times).Select(time => ((index * times) + time, level, seed + ((ulong)time << 32)))));
         var games = new List<RobotGame>[waiting.Count];
         ConcurrentQueue<RobotError> errors = [];
-        var threads = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, games.Length)).Select(_ => new Thread(PlaySome)).ToArray();
+        var threads =
+            Enumerable.Range(0, Math.Min(Environment.ProcessorCount, games.Length)).Select(_ => new Thread(PlaySome)).ToArray();
         foreach (var thread in threads) thread.Start();
         foreach (var thread in threads) thread.Join();
         return ([.. games.SelectMany(own => own ?? [])], errors);

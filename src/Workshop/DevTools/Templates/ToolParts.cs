@@ -6,7 +6,8 @@ internal static class ToolParts
     public static readonly Color Night = Color.Hex("#12303f");
 
     /// <summary>Its word is its first child.</summary>
-    public static Button AddToolButton(this SceneObject parent, string name, string text, float x, float y, float width, float height = 56)
+    public static Button AddToolButton(
+        this SceneObject parent, string name, string text, float x, float y, float width, float height = 56)
     {
         var button = parent.AddButton(name, HouseStyle.Art("panel_inset"), x, y, width, height);
         button.GetComponent<Image>()!.PixelScale = 0.5f;
@@ -15,10 +16,12 @@ internal static class ToolParts
         return button;
     }
 
-    public static Label AddToolLine(this SceneObject parent, string name, float x, float y, float width, float height, float size = 25)
+    public static Label AddToolLine(
+        this SceneObject parent, string name, float x, float y, float width, float height, float size = 25)
     {
         var line = parent.AddText(name, "", x, y, width, height, size);
-        (line.Alignment, line.CatchesPointer) = (Alignment.UpperLeft, false);
+        line.Alignment = Alignment.UpperLeft;
+        line.CatchesPointer = false;
         return line;
     }
 

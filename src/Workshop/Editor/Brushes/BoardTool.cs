@@ -26,7 +26,8 @@ public abstract class BoardTool(GridConfig grid)
     protected CellConfig PrepareCell(int row, int col)
     {
         var cell = Grid.cells[row][col] ??= new();
-        (cell.enable, cell.isShaft) = (true, false);
+        cell.enable = true;
+        cell.isShaft = false;
         return cell;
     }
 

@@ -142,7 +142,8 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
         {
             for (var col = 0; col < hidden.colSpan; col++)
             {
-                var (x, y) = (col - ((hidden.colSpan - 1) / 2f), row - ((hidden.rowSpan - 1) / 2f));
+                var x = col - ((hidden.colSpan - 1) / 2f);
+                var y = row - ((hidden.rowSpan - 1) / 2f);
                 holder.AddPlate("Cell", x * Cell, y * Cell, Cell - 2, Cell - 2, EditorParts.Sunk);
             }
         }

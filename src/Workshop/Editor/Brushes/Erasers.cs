@@ -44,8 +44,12 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
         Grid.borders.Clear();
         foreach (var cell in AllCells)
         {
-            (cell.element, cell.addition, cell.obstacle, cell.dyeRug, cell.conveyor, cell.roadNode) =
-                (null, null, null, null, null, null);
+            cell.element = null;
+            cell.addition = null;
+            cell.obstacle = null;
+            cell.dyeRug = null;
+            cell.conveyor = null;
+            cell.roadNode = null;
             cell.teleporterId = 0;
             RemoveGenerator(cell);
         }
@@ -74,8 +78,13 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
             .. Enumerable.Range(0, rows).Select(row => Enumerable.Range(0, cols)
                 .Select(col => Grid.cells.ElementAtOrDefault(row - up)?.ElementAtOrDefault(col - right)).ToArray()),
         ];
-        (Grid.rowSpan, Grid.colSpan) = (rows, cols);
-        foreach (var hidden in Grid.collections) (hidden.row, hidden.col) = (hidden.row + up, hidden.col + right);
+        Grid.rowSpan = rows;
+        Grid.colSpan = cols;
+        foreach (var hidden in Grid.collections)
+        {
+            hidden.row = hidden.row + up;
+            hidden.col = hidden.col + right;
+        }
         Grid.collections.RemoveAll(hidden =>
             hidden.row < 0 || hidden.col < 0 || !Fits(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan));
         Grid.borders = Moved(Grid.borders, up, rows);
@@ -96,7 +105,8 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
     public int CutOffBy(int rows, int cols, int anchor)
     {
         var (up, right) = ShiftOf(rows, cols, anchor);
-        var (before, after) = (new GridRange(0, 0, Grid.rowSpan, Grid.colSpan), new GridRange(0, 0, rows, cols));
+        var before = new GridRange(0, 0, Grid.rowSpan, Grid.colSpan);
+        var after = new GridRange(0, 0, rows, cols);
         return before.Positions().Count(place => Grid.GetCell(place.row, place.col) != null
             && !after.Contains(place.row + up, place.col + right));
     }

@@ -39,7 +39,8 @@ internal static class LessonCheck
             for (var i = 0; i < MostFrames && !play.IsOperatable(false); i++) world.Step(RobotGame.Frame);
             if (due.Step.FindSwap(play) is not { } swap) return [due];
             swaps.Remove(due);
-            (play.swapActiveCell, play.swapPassiveCell) = (swap.activeCell, swap.passiveCell);
+            play.swapActiveCell = swap.activeCell;
+            play.swapPassiveCell = swap.passiveCell;
             play.DoSwap();
         }
 

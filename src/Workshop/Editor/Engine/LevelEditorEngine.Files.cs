@@ -81,7 +81,10 @@ public sealed partial class LevelEditorEngine
         var isNew = !GameConfig.Instance.IsShipped(EditedRecords.Seeds + level.id);
         ResourceLoader.SetConfig(
             level.id, CustomJSON.Serialize(entry, true), isNew ? AsTheGameReadsIt().GetJsonData(isWriteSeeds: true) : null);
-        (_entry, level.moves, level.starLevel, level.targets) = (entry, moves, starLevel, targets);
+        _entry = entry;
+        level.moves = moves;
+        level.starLevel = starLevel;
+        level.targets = targets;
         level.isShowDirection = showsWays;
     });
 
@@ -130,7 +133,9 @@ public sealed partial class LevelEditorEngine
 
     private void Show(CustomJSONObject entry, LevelConfig level, EditedSteps steps)
     {
-        (_entry, _level, Steps) = (entry, level, steps);
+        _entry = entry;
+        _level = level;
+        Steps = steps;
         _followers = new(SeedsOf(level));
         _saved = Work();
         InitGridLayoutBySeed(0);
@@ -162,7 +167,8 @@ public sealed partial class LevelEditorEngine
             return true;
         }
         catch (Exception error) when (
-            error is IOException or InvalidDataException or UnauthorizedAccessException or FormatException or InvalidCastException)
+            error is IOException or InvalidDataException or UnauthorizedAccessException
+                or FormatException or InvalidCastException)
         {
             Problem = error.Message;
             return false;

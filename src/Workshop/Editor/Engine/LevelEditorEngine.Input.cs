@@ -17,8 +17,10 @@ public sealed partial class LevelEditorEngine
     {
         var hasKinds = Edit is >= EditMode.eElementEdit and <= EditMode.eObstacleEdit;
         if (GetCurrentGridConfig() is not { } grid || EditDepth < (hasKinds ? 2 : 1)) return;
-        var (kind, value) = (DynamicEditIndexFirst, DynamicEditIndexSecond);
-        var (layers, features) = (new LayerBrushes(grid), new FeatureBrushes(grid));
+        var kind = DynamicEditIndexFirst;
+        var value = DynamicEditIndexSecond;
+        var layers = new LayerBrushes(grid);
+        var features = new FeatureBrushes(grid);
         switch (Edit)
         {
             case EditMode.eTileEdit: layers.Tile(row, col, TileEdit); break;

@@ -64,7 +64,11 @@ public sealed partial class LevelEditorEngine : Component
     /// <summary>The cells that are marked for a tutorial step, in the order in which they were picked.</summary>
     public List<GridPosition> PickedCells { get; } = [];
 
-    public void SetTileEditorMode(TileEditMode mode) => (Edit, TileEdit) = (EditMode.eTileEdit, mode);
+    public void SetTileEditorMode(TileEditMode mode)
+    {
+        Edit = EditMode.eTileEdit;
+        TileEdit = mode;
+    }
 
     public List<int> GetConveroyIdList() =>
     [
@@ -95,7 +99,8 @@ public sealed partial class LevelEditorEngine : Component
 
     public void CloseLevel()
     {
-        (_level, Steps) = (null, null);
+        _level = null;
+        Steps = null;
         RemoveLastGridLayout();
     }
 

@@ -23,7 +23,13 @@ public abstract class EditorPopUp : UI_WindowBase
     /// <summary>Enter does what the green button does.</summary>
     protected override void OnUpdate(float delta)
     {
-        if (_confirms is { } button && !IsLeaving && UI_Manager.Instance.TopPopUp == Object && World.Input.Keys.Contains(Key.Enter)) Press(button);
+        if (_confirms is { } button
+            && !IsLeaving
+            && UI_Manager.Instance.TopPopUp == Object
+            && World.Input.Keys.Contains(Key.Enter))
+        {
+            Press(button);
+        }
     }
 
     protected void SetTitle(string title) => Panel_Main.Find("TB_Title")!.GetComponent<Label>()!.Text = EditorTexts.Say(title);

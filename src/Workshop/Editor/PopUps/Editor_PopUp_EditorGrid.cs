@@ -8,7 +8,9 @@ public sealed class Editor_PopUp_EditorGrid : EditorPopUp
     public void InitWithGridData(LevelEditorEngine engine)
     {
         var grid = engine.GetCurrentLevelConfig()!.seeds![0].grids[0];
-        var (rows, cols, anchor) = (grid.rowSpan, grid.colSpan, 4);
+        var rows = grid.rowSpan;
+        var cols = grid.colSpan;
+        var anchor = 4;
         SetTitle("棋盘大小");
         Panel_Main.AddWords("T_width", "列数", -240, 55, 160, 28, Alignment.MiddleLeft);
         Panel_Main.AddNumber("IF_Width", cols, -90, 55, 130, number => cols = number).Limit = 2;
@@ -21,7 +23,8 @@ public sealed class Editor_PopUp_EditorGrid : EditorPopUp
                 name, "", 190 + (way.X * 64), 15 + (way.Y * 64), EditorParts.Line, i == anchor, () => anchor = i);
             if (way == Vector2.Zero) continue;
             var arrow = key.Object.AddImage("Arrow", null, 0, 0, 100, 100);
-            (arrow.Sprite, arrow.CatchesPointer) = (PieceLooks.TurnArrow(arrow.Object, way, way, 0.36f), false);
+            arrow.Sprite = PieceLooks.TurnArrow(arrow.Object, way, way, 0.36f);
+            arrow.CatchesPointer = false;
         }
 
         AddFootKey("BTN_Close", "取消", 1, Dismiss);

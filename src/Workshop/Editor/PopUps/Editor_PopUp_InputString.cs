@@ -42,7 +42,9 @@ public sealed class Editor_PopUp_InputString : EditorPopUp
 
     public void SetHintString(string str, Color color)
     {
-        (_hint.Text, _hint.Color, _fadePerSecond) = (EditorTexts.Say(str), color, 0);
+        _hint.Text = EditorTexts.Say(str);
+        _hint.Color = color;
+        _fadePerSecond = 0;
         _hint.Object.SetActive(true);
     }
 

@@ -11,7 +11,8 @@ public sealed partial class Editor_PopUp_TutorEditor
         _form.RemoveAllChildren();
         _right.IsShown = idx < Steps.Count;
         if (idx >= Steps.Count) return;
-        var (step, y) = (Steps[idx], 442 + Pitch);
+        var step = Steps[idx];
+        var y = 442 + Pitch;
 
         Text("IF_StepName", "名称", step.tutorName, text => step.tutorName = text);
         Choices("CB_Sname", "场景", EditedSteps.Scenes, step.actScene, scene =>

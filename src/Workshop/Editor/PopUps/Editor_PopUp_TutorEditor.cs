@@ -80,7 +80,8 @@ public sealed partial class Editor_PopUp_TutorEditor : UI_WindowBase
         var before = (_engine.Control, _engine.Edit);
         SetPicking(true);
         _engine.AddMasked((cells ?? []).Select(cell => new GridPosition((int)cell.X, (int)cell.Y)));
-        (_engine.Control, _engine.Edit) = (ControlMode.eTutorMode, EditMode.eTutorMasked);
+        _engine.Control = ControlMode.eTutorMode;
+        _engine.Edit = EditMode.eTutorMasked;
         Raise(Editor_Window_LevelEditor.UnenableModes);
         _back.RemoveListeners();
         _back.Clicked += () =>

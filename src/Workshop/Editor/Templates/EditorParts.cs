@@ -24,7 +24,10 @@ public static class EditorParts
         Alignment alignment = Alignment.MiddleCenter)
     {
         var label = parent.AddText(name, EditorTexts.Say(text), x, y, width, size * 1.6f, size);
-        (label.Color, label.Alignment, label.HasTags, label.CatchesPointer) = (HouseStyle.Cream, alignment, false, false);
+        label.Color = HouseStyle.Cream;
+        label.Alignment = alignment;
+        label.HasTags = false;
+        label.CatchesPointer = false;
         return label;
     }
 
@@ -44,11 +47,13 @@ public static class EditorParts
     {
         var toggle = parent.AddPlate(name, x, y, width, Line, Raised).AddComponent<Toggle>();
         var rim = toggle.Object.AddImage("CheckBoxSprite", Art("ring"));
-        (rim.Tint, rim.CatchesPointer) = (Gold, false);
+        rim.Tint = Gold;
+        rim.CatchesPointer = false;
         rim.Rect.Stretch();
         toggle.Object.AddWords("TB_Name", text, 0, 1, width - 18);
         toggle.SetSilently(on);
-        (toggle.Mark, toggle.Group) = (rim, group);
+        toggle.Mark = rim;
+        toggle.Group = group;
         if (changed != null) toggle.Changed += changed;
         return toggle;
     }
@@ -62,9 +67,11 @@ public static class EditorParts
         this SceneObject parent, string name, string text, float x, float y, float width, bool isNumber = true)
     {
         var plate = parent.AddPlate(name, x, y, width, Line - 4, HouseStyle.Cream);
-        var (label, hint) =
-            (plate.AddWords("Text", "", 0, 1, width - 20, 28), plate.AddWords("Placeholder", "", 0, 1, width - 20));
-        (label.Color, label.Wraps, hint.Color) = (HouseStyle.Ink, false, HouseStyle.Ink.WithAlpha(0.45f));
+        var label = plate.AddWords("Text", "", 0, 1, width - 20, 28);
+        var hint = plate.AddWords("Placeholder", "", 0, 1, width - 20);
+        label.Color = HouseStyle.Ink;
+        label.Wraps = false;
+        hint.Color = HouseStyle.Ink.WithAlpha(0.45f);
         var field = plate.AddComponent(new InputField
         {
             Label = label,
@@ -132,7 +139,8 @@ public static class EditorParts
         {
             const double Seconds = 2.5;
             yield return null;
-            var (from, start) = (view.VerticalPosition, view.World.Clock.Now);
+            var from = view.VerticalPosition;
+            var start = view.World.Clock.Now;
             for (var left = 1.0; left > 0;)
             {
                 left = Math.Max(0, 1 - ((view.World.Clock.Now - start) / Seconds));

@@ -49,7 +49,8 @@ public sealed class EditorTemplates : TemplateBook
         var panel = root.AddFit(width + 60).AddPlate("Panel_Main", 0, 0, width, height, EditorParts.Slate);
         panel.Moves("Fade in", "Fade out and close");
         var rim = panel.AddImage("Rim", EditorParts.Art("ring"), 0, 0, width, height);
-        (rim.Tint, rim.CatchesPointer) = (EditorParts.Raised, false);
+        rim.Tint = EditorParts.Raised;
+        rim.CatchesPointer = false;
         panel.AddWords("TB_Title", "", 0, (height / 2) - 48, width - 80, 36).Color = EditorParts.Gold;
     });
 

@@ -41,7 +41,10 @@ public sealed partial class EditorBoard
         {
             var below = new Vector3(0, 0, IsLowered(record, row, col) ? 0.1f : 0);
             Put(AssetUtility.CreateConveyor(belt), GridHolderType.Conveyors)?.LocalPosition += below;
-            if (belt.isTeleIn && below.Z > 0) Put(AssetUtility.CreateConveyor(belt, isUnder: true), GridHolderType.Conveyors)?.LocalPosition += below;
+            if (belt.isTeleIn && below.Z > 0)
+            {
+                Put(AssetUtility.CreateConveyor(belt, isUnder: true), GridHolderType.Conveyors)?.LocalPosition += below;
+            }
             Arrow(belt.inDirection, belt.outDirection, GridHolderType.Conveyors);
             var tunnel = belt.teleInId != 0 ? belt.teleInId : belt.teleOutId;
             if (tunnel != 0) Number(tunnel, GridHolderType.Conveyors, 0.28f, 0.28f, belt.teleOutId != 0 ? Entrance : Exit)
@@ -91,15 +94,22 @@ public sealed partial class EditorBoard
         var train = new SceneObject("ToyTrain", layer);
         foreach (var (place, (_, views)) in _cells)
         {
-            if (grid.GetCell(place.row, place.col) is not { element.type: ElementType.TrainCarriage, roadNode: { } road }) continue;
+            if (grid.GetCell(place.row, place.col) is not { element.type: ElementType.TrainCarriage, roadNode: { } road })
+            {
+                continue;
+            }
             var way = FeatureBrushes.WayOf(road.exitSide);
-            foreach (var carriage in views.Select(view => view.GetComponent<ElementTrainCarriage>()).OfType<ElementTrainCarriage>())
+            foreach (var carriage in views.Select(view => view.GetComponent<ElementTrainCarriage>())
+                .OfType<ElementTrainCarriage>())
             {
                 carriage.Face(way - FeatureBrushes.WayOf(road.entrySide));
                 carriage.ShowStillAnim();
             }
 
-            if (grid.GetCell(place.row + (int)way.Y, place.col + (int)way.X) is not { element.type: ElementType.TrainCarriage }) continue;
+            if (grid.GetCell(place.row + (int)way.Y, place.col + (int)way.X) is not { element.type: ElementType.TrainCarriage })
+            {
+                continue;
+            }
             new SceneObject("Coupling", train)
             {
                 LocalPosition = new(place.col + (way.X / 2), place.row + (way.Y / 2) - 0.2f, 0.01f),
@@ -125,7 +135,8 @@ public sealed partial class EditorBoard
                 (r, c) => grid.GetCell(r, c) is { enable: true, isShaft: false },
                 (key1, key2) => grid.borders.GetValueOrDefault(key1)?.ContainsKey(key2) == true);
             if (name == "0000" || World.Templates.Create("Level/Border/border_" + name, layer) is not { } piece) continue;
-            (piece.Name, piece.LocalPosition) = ($"border_{row}_{col}", new(col / 2f, row / 2f, 0));
+            piece.Name = $"border_{row}_{col}";
+            piece.LocalPosition = new(col / 2f, row / 2f, 0);
         }
     }
 }

@@ -50,7 +50,9 @@ public sealed partial class EditorBoard : Component
         {
             var hidden = grid.collections.FindAll(each => each.row == place.row && each.col == place.col);
             var cell = grid.GetCell(place.row, place.col);
-            var record = cell.GetJsonData() + string.Concat(hidden.Select(each => each.GetJsonData())) + IsLowered(cell, place.row, place.col);
+            var record =
+                cell.GetJsonData() + string.Concat(hidden.Select(each => each.GetJsonData()))
+                    + IsLowered(cell, place.row, place.col);
             if (_cells.TryGetValue(place, out var old) && old.Record == record) continue;
             old.Views?.ForEach(view => view.DestroyNow());
             _cells[place] = (record, InitCell(cell, place.row, place.col, hidden));

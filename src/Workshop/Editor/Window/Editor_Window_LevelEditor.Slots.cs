@@ -39,9 +39,11 @@ public sealed partial class Editor_Window_LevelEditor
     private static void Dress(Control slot, string text, Action<SceneObject>? preview)
     {
         slot.Object.SetActive(true);
-        var (label, holder) = (slot.NameLabel(), slot.Object.Find("SG_Ani")!);
+        var label = slot.NameLabel();
+        var holder = slot.Object.Find("SG_Ani")!;
         var hasBoth = text != "" && preview != null;
-        (label.Text, label.Size) = (EditorTexts.Say(text), hasBoth ? 20 : 24);
+        label.Text = EditorTexts.Say(text);
+        label.Size = hasBoth ? 20 : 24;
         label.Rect.Place(0, hasBoth ? -31 : 1, SlotWidth - 10, hasBoth ? 28 : SlotHeight - 12);
         holder.GetUiRect().Place(0, hasBoth ? 13 : 0, 100, 100);
         holder.LocalScale = new(new Vector2(hasBoth ? 0.64f : 0.86f), 1);

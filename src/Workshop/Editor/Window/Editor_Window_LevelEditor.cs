@@ -101,7 +101,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             SetMenuShown(false);
             EditorPopUp.Open<Editor_PopUp_TutorEditor>().InitTutorData(_engine);
         });
-        AddTool("BTN_ClearAll", "清空棋盘", -300, () => Editor_PopUp_MessageBox.Ask("提示", "清空整个棋盘?", _engine.ClearAllItem), EditorParts.Red);
+        AddTool("BTN_ClearAll", "清空棋盘", -300,
+            () => Editor_PopUp_MessageBox.Ask("提示", "清空整个棋盘?", _engine.ClearAllItem), EditorParts.Red);
         AddTool("BTN_CloseLevel", "关闭关卡", -366, () => UnlessWorkIsLost(() =>
         {
             _engine.CloseLevel();

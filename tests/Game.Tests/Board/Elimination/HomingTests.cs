@@ -46,6 +46,7 @@ public sealed class HomingTests
     {
         using var board = new TextBoard("o/j r");
         var finder = new SprawlJamFinder();
-        Assert.Equal((jammed, clean), (finder.GetCellPriority(board[0, 0], board[0, from]), finder.GetCellPriority(board[0, 1], board[0, from])));
+        Assert.Equal((jammed, clean),
+            (finder.GetCellPriority(board[0, 0], board[0, from]), finder.GetCellPriority(board[0, 1], board[0, from])));
     }
 }

@@ -110,7 +110,8 @@ public sealed class TriggerTests
     public void FlyMobsComeInWhileThereIsRoomEatTheirColorAndRecover()
     {
         using var shown = new ShownBoard("Fm:r W3 r W3 b W3 b", prepare: grid => grid.conf.maxActiveFlyMobNum = 2);
-        var (board, engine) = (shown.Text, shown.Text.Engine);
+        var board = shown.Text;
+        var engine = shown.Text.Engine;
         board.Level.flyMobCreateList.AddRange(Enumerable.Repeat(ElementColor.Blue, 3));
         Assert.True(engine.CreateAlternateFlyMobs(true));
         Assert.Equal(2, engine.alternateFlyMobs.Count(mob => shown.View.GetElement(mob) != null));
@@ -232,7 +233,8 @@ public sealed class TriggerTests
     public void APieceABubbleAndAMouseGoAgainstTheFlowAndAMissileFindsItsPiece()
     {
         using var shown = new ShownBoard("_ b Mb2\nr g/Bb Mb/Mo");
-        var (board, engine) = (shown.Text, shown.Text.Engine);
+        var board = shown.Text;
+        var engine = shown.Text.Engine;
         board[0, 0].AddOneRecieveLocker();
         engine.ReverseMove(board[0, 0], board[1, 0], 0);
         engine.commander.AddCommand(new MoveBubbleCmd([board[1, 1], board[0, 1]]));
@@ -254,7 +256,8 @@ public sealed class TriggerTests
         var fish = ElementModel.CreateFish(ElementColor.Red, BombType.None);
         var other = carried == BombType.None
             ? ElementModel.CreateFish(ElementColor.Red, carried) : ElementModel.CreateBomb(carried, 0);
-        (fish.position, other.position) = (new(0, 0), new(0, 1));
+        fish.position = new(0, 0);
+        other.position = new(0, 1);
         board.Engine.commander.AddCommand(new ElimFishOtherCmd(fish, other));
         board.Play();
         Assert.Equal(48 - hits, Pieces(board).Sum(piece => piece.hp));

@@ -143,14 +143,16 @@ public sealed class BoardBuildingTests : ModelTest
             cells[0][5]!.element = new(ElementType.Telephone, ElementColor.None, 1, 0);
             cells[1][5]!.element = new(ElementType.Lawnmower, ElementColor.Red, 2, 0);
         });
-        var (late, early) = (grid[0, 0]!.element, grid[0, 2]!.element);
+        var late = grid[0, 0]!.element;
+        var early = grid[0, 2]!.element;
         Assert.Equal([early, early, late, null], [grid.GetDoor(), grid.GetDoor(), grid.GetDoor(), grid.GetDoor()]);
         Assert.NotNull(grid.GetLawnmower(ElementColor.Red));
         Assert.True(grid.HasSpecifiedLawnmower(ElementColor.Red));
         Assert.NotNull(grid.GetLawnmower(ElementColor.Red));
         Assert.Null(grid.GetLawnmower(ElementColor.Red));
 
-        var (first, second) = (grid[0, 4]!.element!, grid[0, 5]!.element!);
+        var first = grid[0, 4]!.element!;
+        var second = grid[0, 5]!.element!;
         Assert.Equal((false, true), (first.isInvincible, second.isInvincible));
         first.Eliminate();
         grid.NextTelephone();
@@ -175,7 +177,8 @@ public sealed class BoardBuildingTests : ModelTest
         });
         var train = grid.trainModel;
         train.ticketCount = 5;
-        var (head, pushed) = (train.GetTrainHead(), grid[0, 2]!.element);
+        var head = train.GetTrainHead();
+        var pushed = grid[0, 2]!.element;
         Assert.True(train.MoveTrainFordwardOneCell());
         Assert.Equal((head, pushed), (grid[0, 2]!.element, grid[0, 0]!.element));
         Assert.True(train.MoveTrainFordwardOneCell());

@@ -28,7 +28,8 @@ public sealed class CameraTests
     public void A_tour_is_one_move_for_its_listeners_and_aims_at_the_end_of_each_stretch()
     {
         using var board = Tower("3|-2|1");
-        var (camera, track) = (board.Scene.gridCamera, board.Text.Grid.cameraInfo);
+        var camera = board.Scene.gridCamera;
+        var track = board.Text.Grid.cameraInfo;
         List<string> heard = [];
         camera.MoveStartEvent += _ => heard.Add("start");
         camera.MovingEvent += _ => heard.Add($"to {track.curCameraTarget}");
@@ -103,7 +104,8 @@ public sealed class CameraTests
     public void A_shake_lets_no_second_one_in_and_leaves_the_camera_as_it_was()
     {
         using var board = new ShownBoard("r");
-        var (camera, shake) = (Camera.Main!, CameraShake.Current!);
+        var camera = Camera.Main!;
+        var shake = CameraShake.Current!;
         var before = (camera.Object.LocalPosition, camera.Size);
         shake.StartShake(0);
         board.World.Run(0.2);

@@ -24,7 +24,8 @@ public sealed class EffectTests
     public void A_flight_on_an_unknown_curve_ends_at_once()
     {
         using var board = new ShownBoard("r");
-        var (thing, landed) = (new SceneObject("thing"), false);
+        var thing = new SceneObject("thing");
+        var landed = false;
         board.Scene.effects.ItemFlyByAnimCurve(thing, ShownBoard.Counter, "NoSuchCurve", 0, () => landed = true);
         board.World.Run(0.05);
         Assert.True(landed && !thing.Exists());
@@ -92,7 +93,8 @@ public sealed class EffectTests
     public void A_trail_rises_by_one_on_its_way_and_a_ray_grows_towards_its_target()
     {
         using var board = new ShownBoard("r");
-        var (parent, spark) = (new SceneObject("parent"), new SceneObject("spark"));
+        var parent = new SceneObject("parent");
+        var spark = new SceneObject("spark");
         Trail.CreateRender(parent, Vector3.Zero, new(4, 0, 0), spark);
         var beam = AssetUtility.InstantiatePrefab("Effects/Particle/target/target_flying2")!;
         LaserRay.CreateRender(parent, Vector3.Zero, Vector3.UnitY, 0.6f, beam, new("target") { LocalPosition = new(3, 0, 0) });

@@ -35,7 +35,8 @@ public sealed class SpareViewTests
     public void Cotton_candy_grows_behind_a_mask_and_only_its_changed_corners_are_drawn_anew()
     {
         using var shown = new ShownBoard("Fo r");
-        var (kept, changed) = (shown.View.GetCornerView(new(0, 0)), shown.View.GetCornerView(new(0, 1)));
+        var kept = shown.View.GetCornerView(new(0, 0));
+        var changed = shown.View.GetCornerView(new(0, 1));
         var foams = shown.View.GetHolder(GridHolderType.Foams);
         shown.Text.Engine.SprawlCottonCandy();
         shown.Text.Engine.Run();

@@ -31,8 +31,8 @@ public sealed class CheckBoxTests : BoxTestBase
     [Fact]
     public void A_box_leaves_its_group_while_it_is_away_and_when_it_joins_another()
     {
-        var (first, second) =
-            (_canvas.AddComponent<UI_CheckBoxGroup>(), new SceneObject("other").AddComponent<UI_CheckBoxGroup>());
+        var first = _canvas.AddComponent<UI_CheckBoxGroup>();
+        var second = new SceneObject("other").AddComponent<UI_CheckBoxGroup>();
         var a = Add("a", -200, new UI_CheckBox { group = first });
         var b = Add("b", 200, new UI_CheckBox { group = second });
         a.Object.SetActive(false);
@@ -67,9 +67,11 @@ public sealed class CheckBoxTests : BoxTestBase
         World.Run(0.35);
         Assert.Equal((Color.Clear, 1), (box.GetComponent<Image>()!.Tint, box.Object.LocalScale.X));
 
-        (box.checkBoxShowType, box.skeletonDataAsset) = (UI_CheckBox.CheckBoxShowType.eSpine, "shell/coin");
-        (box.spineCheckedAnimationName, box.useSpineAdvanceOptions, box.checkedSpineOptions) =
-            ("fly", true, new() { m_Freeze = true });
+        box.checkBoxShowType = UI_CheckBox.CheckBoxShowType.eSpine;
+        box.skeletonDataAsset = "shell/coin";
+        box.spineCheckedAnimationName = "fly";
+        box.useSpineAdvanceOptions = true;
+        box.checkedSpineOptions = new() { m_Freeze = true };
         box.GenerateByShowType();
         box.isChecked = true;
         var skeleton = box.prototypeObjectTransform!.GetComponent<SkeletonRenderer>()!;

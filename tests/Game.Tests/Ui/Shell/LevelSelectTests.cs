@@ -92,7 +92,9 @@ public sealed class LevelSelectTests : ShellTestBase
         GameManager.Instance.IsReadyShowStarAct = true;
         World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
         World.Run(3);
-        var stones = Garden.Road.Object.Children.Where(child => child.ActiveSelf && child.Name.StartsWith("Stone", StringComparison.Ordinal)).ToList();
+        var stones =
+            Garden.Road.Object.Children.Where(
+                child => child.ActiveSelf && child.Name.StartsWith("Stone", StringComparison.Ordinal)).ToList();
         Assert.Contains(stones, stone => stone.Name == $"Stone{last}");
         Assert.All(stones, stone => Assert.EndsWith("stone_done", stone.GetComponent<Image>()!.Sprite!.Name));
         Assert.Equal(1, Open<PopUp_ShowLevel>(PopUp_ShowLevel.NAME).scrollView.HorizontalPosition, 0.01);

@@ -14,7 +14,8 @@ public sealed class PointerTests : BoxTestBase
         var inner = AddView(outer.Content!.Object, "inner", false);
         inner.Object.AddComponent<UI_NestedScrollRect>();
         World.Run(0.1);
-        var (outerPlace, innerPlace) = (outer.Content.AnchoredPosition, inner.Content!.AnchoredPosition);
+        var outerPlace = outer.Content.AnchoredPosition;
+        var innerPlace = inner.Content!.AnchoredPosition;
         var middle = World.Screen.Size / 2;
         World.Input.TouchDown(0, middle);
         for (var step = 1; step <= 3; step++)
@@ -28,10 +29,12 @@ public sealed class PointerTests : BoxTestBase
         Assert.Equal(!movesOuter, inner.Content.AnchoredPosition != innerPlace);
 
         // The finger turns the corner, and the other view takes over.
-        (outerPlace, innerPlace) = (outer.Content.AnchoredPosition, inner.Content.AnchoredPosition);
+        outerPlace = outer.Content.AnchoredPosition;
+        innerPlace = inner.Content.AnchoredPosition;
         for (var step = 1; step <= 3; step++)
         {
-            World.Input.TouchMove(0, middle - (new Vector2(x, -y) * 3) + ((movesOuter ? new Vector2(0, 20) : new(-20, 0)) * step));
+            World.Input.TouchMove(
+                0, middle - (new Vector2(x, -y) * 3) + ((movesOuter ? new Vector2(0, 20) : new(-20, 0)) * step));
             World.Step(Frame);
         }
 

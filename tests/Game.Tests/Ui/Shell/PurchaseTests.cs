@@ -26,7 +26,8 @@ public sealed class PurchaseTests : ShellTestBase
     [Fact]
     public void The_store_charges_and_brings_what_the_shop_shows() => Assert.Equal(
         OrvelCnfManager.Instance.getShopGoldData().Select(pack => (pack.count, (int)Math.Round(pack.cost * 100))),
-        DiamondPayConfig.Current.diamondPayItems.Select(pack => (pack.GetAwardNum(SysteItemType.Diamond), (int)IAPConfig.Current.GetIAPItemByID(pack.iapId)!.defaultPrice)));
+        DiamondPayConfig.Current.diamondPayItems.Select(
+            pack => (pack.GetAwardNum(SysteItemType.Diamond), (int)IAPConfig.Current.GetIAPItemByID(pack.iapId)!.defaultPrice)));
 
     [Theory]
     [InlineData(150, 2, false)]
@@ -67,7 +68,8 @@ public sealed class PurchaseTests : ShellTestBase
     {
         var offer = PropConfig.Current.GetPropPayItem((int)PropsType.Spoon, PropBuyInfo.InLevel)!;
         User.AddCash(offer.price, TrackGotSource.none);
-        var (coins, spoons) = (User.Cash, User.GetProp(PropsType.Spoon));
+        var coins = User.Cash;
+        var spoons = User.GetProp(PropsType.Spoon);
         PropBuyBox.Offer(new(offer.id, offer.type));
         World.Run(0.7);
         Player.Tap("BuyButton");

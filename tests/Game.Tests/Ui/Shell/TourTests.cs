@@ -33,7 +33,8 @@ public sealed class TourTests : ShellTestBase
     {
         var data = Tours.UI_TutorData_!;
         Assert.True(data.CloneAndAddTutorAtomDataByName("Level1", "Copy", ""));
-        Assert.False(data.AddTutorAtomData("Copy", "") || data.RenameTutorAtomData("Copy", "Level1", "") || data.DeleteTutorData("None"));
+        Assert.False(
+            data.AddTutorAtomData("Copy", "") || data.RenameTutorAtomData("Copy", "Level1", "") || data.DeleteTutorData("None"));
         var atoms = data.GetTutorAtomData("Copy")!.dataList_;
         Assert.All(atoms, atom => Assert.Null(atom.Complaint));
         ((UI_TutorTouchUIObjet)atoms[1]).MaskImageOutAction_ = new() { tweenList_ = [new ActionScale { duration_ = 0.5f }] };

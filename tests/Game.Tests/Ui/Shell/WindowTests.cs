@@ -5,7 +5,8 @@ public sealed class WindowTests : ShellTestBase
     [Fact]
     public void Of_two_windows_with_one_name_the_older_one_is_meant()
     {
-        var (older, newer) = (Open<SceneObject>(PopUp_Tips.NAME), Open<SceneObject>(PopUp_Tips.NAME));
+        var older = Open<SceneObject>(PopUp_Tips.NAME);
+        var newer = Open<SceneObject>(PopUp_Tips.NAME);
         Assert.Same(older, Windows.GetWindow<SceneObject>(PopUp_Tips.NAME, WindowLayer.PopUp));
         Assert.True(Windows.RemoveWindowByName(PopUp_Tips.NAME, true, 0.5));
         Assert.Same(newer, Windows.GetWindow<SceneObject>(PopUp_Tips.NAME, WindowLayer.PopUp));

@@ -85,7 +85,8 @@ public class BrushTests
     [InlineData(6, 4, 8, 2, 0)]
     [InlineData(6, 9, 4, 2, 3)]
     [InlineData(6, 3, 4, 2, 1)]
-    public void Cells_keep_to_the_anchor_of_a_new_size_with_walls_and_hidden_things(int rows, int cols, int anchor, int row, int col)
+    public void Cells_keep_to_the_anchor_of_a_new_size_with_walls_and_hidden_things(
+        int rows, int cols, int anchor, int row, int col)
     {
         var cell = Cell(2, 2);
         new FeatureBrushes(_grid).Border(2, 2, 3);

@@ -96,7 +96,8 @@ public sealed class EditorTests : IDisposable
         var weights = first.itemGeneratorManager!.weightedItems.weights;
         new ElementBrush(Grid).Paint(0, 1, ElementType.Waffle, 6);
         weights.Add((new(ElementType.CupCake, ElementColor.None, 1, 0), 40));
-        Assert.True(_engine.SaveTargets(20, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Waffle, 0, ElementColor.None)]));
+        Assert.True(
+            _engine.SaveTargets(20, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Waffle, 0, ElementColor.None)]));
         Assert.Empty(_engine.Complaints());
         Assert.True(_engine.Save(), _engine.Problem);
 
@@ -139,7 +140,8 @@ public sealed class EditorTests : IDisposable
     public void A_lesson_that_the_board_no_longer_allows_and_a_generator_without_pieces_are_told_before_saving()
     {
         var lesson = _engine.GetCurrentTutorConfigList().First(step => step.ctrlCells?.Count == 2);
-        var (row, col) = ((int)lesson.ctrlCells![0].X, (int)lesson.ctrlCells[0].Y);
+        var row = (int)lesson.ctrlCells![0].X;
+        var col = (int)lesson.ctrlCells[0].Y;
         var before = Grid.cells[row][col]!.element;
         Grid.cells[row][col]!.element = new(ElementType.Waffle, ElementColor.None, 1, 0);
         Assert.Contains(lesson.tutorName, Assert.Single(_engine.Complaints()));
@@ -197,7 +199,8 @@ public sealed class EditorTests : IDisposable
     [Fact]
     public void The_robot_measures_what_was_saved_when_it_is_told_the_players_files()
     {
-        Assert.True(_engine.SaveTargets(44, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Jelly, 1, (ElementColor)1)]));
+        Assert.True(
+            _engine.SaveTargets(44, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Jelly, 1, (ElementColor)1)]));
         int MovesLeft(string? players) =>
             RobotRun.PlayAll([1], 1, 1, _world.Folders.Content, players: players).Games.Single().MovesLeft;
         Assert.InRange(MovesLeft(_world.Folders.Data), 38, 44);
@@ -283,7 +286,8 @@ public sealed class EditorTests : IDisposable
     public void In_move_mode_the_board_follows_the_mouse_and_zooms_round_its_middle()
     {
         Tap("CB_MoveMode");
-        var (from, to) = (PixelsOf(3, 4), PixelsOf(3, 4) + new Vector2(90, 40));
+        var from = PixelsOf(3, 4);
+        var to = PixelsOf(3, 4) + new Vector2(90, 40);
         for (var drag = _mouse.Dragging(from, to); drag.MoveNext();) _world.Step(1 / 60.0);
         Assert.True(Vector2.Distance(to, PixelsOf(3, 4)) < 1);
 
@@ -299,7 +303,8 @@ public sealed class EditorTests : IDisposable
     public void Two_fingers_zoom_by_a_hundredth_for_each_pixel()
     {
         Tap("CB_MoveMode");
-        var (before, middle) = (_engine.Board.Object.LocalScale.X, PixelsOf(3, 4));
+        var before = _engine.Board.Object.LocalScale.X;
+        var middle = PixelsOf(3, 4);
         _world.Input.TouchDown(1, middle);
         _world.Input.TouchDown(2, middle + new Vector2(50, 0));
         _mouse.Wait(0.1);
@@ -319,7 +324,8 @@ public sealed class EditorTests : IDisposable
 
         var steps = ResourceLoader.GetConfig("tutoConf")["tutoConf"]!.dict!.Values.OrderBy(step => step!["id"]!.i).ToList();
         Assert.Equal(Enumerable.Range(1, steps.Count), steps.Select(step => step!["id"]!.i));
-        Assert.DoesNotContain(steps.SkipWhile(step => EditedRecords.LevelOf(step!) == 1), step => EditedRecords.LevelOf(step!) == 1);
+        Assert.DoesNotContain(
+            steps.SkipWhile(step => EditedRecords.LevelOf(step!) == 1), step => EditedRecords.LevelOf(step!) == 1);
         Assert.Equal([1], GameConfig.Instance.Edits!.Levels);
     }
 

@@ -21,7 +21,8 @@ internal sealed class Chain
                 Of(i => float.Lerp(firstRadius, lastRadius, (float)i / count)), new((lastRadius - firstRadius) / count));
 
             // Lanes that are left over repeat a link.
-            Lanes Of(Func<int, float> value) => new([.. Enumerable.Range(0, Lanes.Count).Select(lane => value(some[lane % some.Length]))]);
+            Lanes Of(Func<int, float> value) =>
+                new([.. Enumerable.Range(0, Lanes.Count).Select(lane => value(some[lane % some.Length]))]);
         }
 
         Vector3 Along(int i) => points[i + 1] - points[i];

@@ -20,7 +20,8 @@ internal sealed class Model
 
     public Model(XElement source, Dictionary<string, XElement> ids)
     {
-        (Source, _ids) = (source, ids);
+        Source = source;
+        _ids = ids;
         Read(source, Style.Plain, Solids);
         if (source.Text("shadow") != "none") Grounds.Add(new(Vector3.UnitZ, 0));
         if (source.Text("wall") != null)

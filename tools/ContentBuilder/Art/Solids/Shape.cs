@@ -77,7 +77,8 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
     /// <summary>Puff swells the box along its thinnest side; pinch draws in the middles of its edges.</summary>
     private static Shape Box(Vector3 half, float round, float puff, float pinch)
     {
-        var (middle, thin) = (new Vector3(0, 0, half.Z), Thinnest(half));
+        var middle = new Vector3(0, 0, half.Z);
+        var thin = Thinnest(half);
         round = Min(round, Least(half));
         var bounds = new Bounds(middle - half, middle + half).Grown(puff);
         return new(puff == 0 ? p => Rounded(Vector3.Abs(p - middle) - half, round) : Puffed, bounds);
@@ -95,7 +96,8 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
 
     private static Shape Cushion(Vector3 half)
     {
-        var (thin, puff) = (Thinnest(half), Least(half) - 3);
+        var thin = Thinnest(half);
+        var puff = Least(half) - 3;
         var seam = half - (thin * puff);
         return Box(seam, 3, puff, pinch: 0.07f) with
         {
@@ -109,7 +111,8 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
 
     private static Shape Lathe(Outline profile, float round)
     {
-        var (radius, area) = (profile.Area.Right, profile.Area);
+        var radius = profile.Area.Right;
+        var area = profile.Area;
         return new(p => profile.Distance(Sqrt((p.X * p.X) + (p.Y * p.Y)), p.Z) - round,
             new Bounds(new(-radius, -radius, area.Top), new(radius, radius, area.Bottom)).Grown(round));
     }

@@ -14,7 +14,10 @@ internal sealed class Solid
 
     public Solid(Shape shape, Style style, int seed)
     {
-        (_shape, Style, _seed, _toLocal) = (shape, style, seed, Inverse(style.ToWorld));
+        _shape = shape;
+        Style = style;
+        _seed = seed;
+        _toLocal = Inverse(style.ToWorld);
         Matrix4x4.Decompose(style.ToWorld, out var scale, out _, out _);
         _scale = Least(Vector3.Abs(scale));
         Corners = [.. shape.Bounds.Grown(0.5f).Corners().Select(corner => Vector3.Transform(corner, style.ToWorld))];

@@ -107,7 +107,8 @@ internal sealed class Studio(Model model, float scale)
 
             // Close by, a face is as good as flat, and the last step tells how far it is along the ray.
             var aimed = distance < 1 && distance < before ? step * (distance - 0.03f) / (before - distance) : 0;
-            (before, step) = (distance, Max(distance * 0.85f, Min(aimed, distance * 3)));
+            before = distance;
+            step = Max(distance * 0.85f, Min(aimed, distance * 3));
         }
 
         return null;
@@ -134,12 +135,16 @@ internal sealed class Studio(Model model, float scale)
 
     private (Vector3 Point, Vector3 Normal) FirstGround(Vector3 from, Vector3 direction)
     {
-        var (nearest, normal) = (float.MaxValue, Vector3.UnitZ);
+        var nearest = float.MaxValue;
+        var normal = Vector3.UnitZ;
         foreach (var ground in model.Grounds)
         {
             var approach = -Plane.DotNormal(ground, direction);
             if (approach > 0 && Plane.DotCoordinate(ground, from) / approach is var t && t < nearest)
-                (nearest, normal) = (t, ground.Normal);
+            {
+                nearest = t;
+                normal = ground.Normal;
+            }
         }
 
         return (from + (direction * nearest), normal);
@@ -166,7 +171,8 @@ internal sealed class Studio(Model model, float scale)
             {
                 var middle = (RayStart(x, y) + RayStart(x + Tile - 1, y + Tile - 1)) / 2;
                 if (Approach(solid, middle, radius) is { } near)
-                    Trace(samples, solid, new(Math.Max(x, samples.Left), y, Math.Min(x + Tile, right), Math.Min(y + Tile, bottom)), near);
+                    Trace(samples, solid,
+                        new(Math.Max(x, samples.Left), y, Math.Min(x + Tile, right), Math.Min(y + Tile, bottom)), near);
             }
         }
     }
@@ -183,7 +189,11 @@ internal sealed class Studio(Model model, float scale)
                 float free = Vector3.Dot(start - near, View.Eye), hidden = sample.Solid == null ? float.MaxValue : sample.Depth;
                 if (free >= hidden) continue;
                 var (t, end) = solid.Span(start, -View.Eye, 0.3f);
-                if (Hit(solid, start, Max(t, free), Min(end, hidden)) is { } depth) (sample.Solid, sample.Depth) = (solid, depth);
+                if (Hit(solid, start, Max(t, free), Min(end, hidden)) is { } depth)
+                {
+                    sample.Solid = solid;
+                    sample.Depth = depth;
+                }
             }
         }
     }
@@ -206,7 +216,11 @@ internal sealed class Studio(Model model, float scale)
             var point = RayStart(x, y) - (View.Eye * sample.Depth);
             var normal = solid.Normal(point);
             if (solid != last)
-                (last, sun, open) = (solid, Sunlit(point + (normal * 1.2f)), Openness(point, normal, model.Grounds));
+            {
+                last = solid;
+                sun = Sunlit(point + (normal * 1.2f));
+                open = Openness(point, normal, model.Grounds);
+            }
             var colour = solid.Colour(point, normal);
             sample.Colour = new(Shade(colour, solid.Style, normal, sun, open, solid.Slope(point)), 1);
             sample.Line = Tone(Vector3.Lerp(colour, solid.Style.Colour, 0.5f), 0.03f);
@@ -216,7 +230,8 @@ internal sealed class Studio(Model model, float scale)
     /// <summary>Sky, sun and slope add up to one number, which picks a tone; the highlight lies on top.</summary>
     private static Vector3 Shade(Vector3 colour, Style style, Vector3 normal, float sun, float open, float slope)
     {
-        var (stuff, rim) = (style.Stuff, 1 - Unit(Vector3.Dot(normal, View.Eye)));
+        var stuff = style.Stuff;
+        var rim = 1 - Unit(Vector3.Dot(normal, View.Eye));
         if (stuff.Glows) return Tone(colour, 1 - (0.6f * rim));
 
         var facing = Unit((Vector3.Dot(normal, View.Sun) + 0.25f) / 1.1f) - (0.35f * Unit(-normal.Z));
@@ -255,7 +270,8 @@ internal sealed class Studio(Model model, float scale)
     /// <summary>How much of the sun a point sees: a ray that passes close to a solid is half in its shadow.</summary>
     private float Sunlit(Vector3 point)
     {
-        var (clear, foot) = (1f, View.AlongSun(point));
+        var clear = 1f;
+        var foot = View.AlongSun(point);
         foreach (var solid in _solids)
         {
             var blur = 1 + (0.12f * (solid.Bounds.Max.Z - point.Z) / View.Sun.Z);
@@ -279,7 +295,8 @@ internal sealed class Studio(Model model, float scale)
         var hidden = 0f;
         foreach (var reach in (ReadOnlySpan<float>)[2, 5, 11, Reach])
         {
-            var (probe, room) = (point + (normal * reach), reach);
+            var probe = point + (normal * reach);
+            var room = reach;
             foreach (var ground in grounds) room = Min(room, Plane.DotCoordinate(ground, probe) + (reach / 3));
             foreach (var solid in _solids)
             {
@@ -304,7 +321,8 @@ internal sealed class Studio(Model model, float scale)
     private Vector4 Ink(Samples samples, int x, int y)
     {
         ref var own = ref samples[x, y];
-        var (line, hits) = (Vector4.Zero, 0);
+        var line = Vector4.Zero;
+        var hits = 0;
         foreach (var (dx, dy) in own.Solid == null ? _outerPen : _pen)
         {
             ref var other = ref samples[x + dx, y + dy];
@@ -336,7 +354,10 @@ internal sealed class Studio(Model model, float scale)
 
         public Samples(SKRectI pixels, int fine)
         {
-            (Left, Top, Right, Bottom) = (pixels.Left * fine, pixels.Top * fine, pixels.Right * fine, pixels.Bottom * fine);
+            Left = pixels.Left * fine;
+            Top = pixels.Top * fine;
+            Right = pixels.Right * fine;
+            Bottom = pixels.Bottom * fine;
             _width = Right - Left;
             var count = _width * (Bottom - Top);
             _samples = Free.TryTake(out var room) && room.Length >= count ? room : new Sample[count];

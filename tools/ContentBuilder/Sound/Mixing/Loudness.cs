@@ -40,12 +40,16 @@ internal static class Loudness
         var middle = Math.Pow(lift, 0.4997);
         const double Q = 0.7072;
         var a = 1 + (k / Q) + (k * k);
-        var (b0, b1, b2) = ((lift + (middle * k / Q) + (k * k)) / a, 2 * ((k * k) - lift) / a, (lift - (middle * k / Q) + (k * k)) / a);
-        var (a1, a2) = (2 * ((k * k) - 1) / a, (1 - (k / Q) + (k * k)) / a);
+        var b0 = (lift + (middle * k / Q) + (k * k)) / a;
+        var b1 = 2 * ((k * k) - lift) / a;
+        var b2 = (lift - (middle * k / Q) + (k * k)) / a;
+        var a1 = 2 * ((k * k) - 1) / a;
+        var a2 = (1 - (k / Q) + (k * k)) / a;
 
         var low = Math.Tan(Math.PI * 38.135 / rate);
         var c = 1 + (low / 0.5003) + (low * low);
-        var (c1, c2) = (2 * ((low * low) - 1) / c, (1 - (low / 0.5003) + (low * low)) / c);
+        var c1 = 2 * ((low * low) - 1) / c;
+        var c2 = (1 - (low / 0.5003) + (low * low)) / c;
         double x1 = 0, x2 = 0, y1 = 0, y2 = 0, z1 = 0, z2 = 0;
         for (var i = 0; i < channel.Length; i++)
         {

@@ -20,7 +20,8 @@ internal static class OggFile
         var info = VorbisInfo.InitVariableBitRate(2, Tone.Rate, Quality);
         var tags = new Comments();
         tags.AddTag(OggMusic.LengthTag, left.Length.ToString(CultureInfo.InvariantCulture));
-        var (pages, file) = (new OggStream(1), new MemoryStream());
+        var pages = new OggStream(1);
+        var file = new MemoryStream();
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(tags));
         pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));

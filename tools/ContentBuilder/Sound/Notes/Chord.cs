@@ -1,6 +1,8 @@
 namespace ContentBuilder.Sound.Notes;
 
-/// <summary>A harmony such as "Am7" or "C/E". Its tones are counted upwards from a lowest key, so that neighbours lie close.</summary>
+/// <summary>
+/// A harmony such as "Am7" or "C/E". Its tones are counted upwards from a lowest key, so that neighbours lie close.
+/// </summary>
 internal sealed class Chord
 {
     private static readonly Dictionary<string, int[]> Kinds = new()

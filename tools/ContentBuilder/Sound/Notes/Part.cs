@@ -43,7 +43,9 @@ internal sealed class Part
     /// <summary>Semitones that named notes are moved by.</summary>
     public int Shift { get; }
 
-    /// <summary>How far its notes stray, as those of a living player do: 1 is a few milliseconds and a decibel, 0 not at all.</summary>
+    /// <summary>
+    /// How far its notes stray, as those of a living player do: 1 is a few milliseconds and a decibel, 0 not at all.
+    /// </summary>
     public float Loose { get; }
 
     /// <summary>The key from which tones of chords are counted, and that of single beats.</summary>
@@ -61,7 +63,8 @@ internal sealed class Part
         // All instruments are equally loud, so that gains tell the balance; but the shortest clicks must not stick out.
         var keys = strikes.Select(strike => strike.Key).Order().ToList();
         var usual = player.Play(new(keys[keys.Count / 2], 0.4f, 0));
-        var level = Math.Min(Reference - Loudness.Loudest(usual, usual, Tone.Rate), HighestPeak - Tone.ToDecibels(usual.Max(MathF.Abs)));
+        var level = Math.Min(
+            Reference - Loudness.Loudest(usual, usual, Tone.Rate), HighestPeak - Tone.ToDecibels(usual.Max(MathF.Abs)));
         var chance = new Noise(strikes.Count + Lowest);
         var end = 0;
         var turns = new Dictionary<int, int>();

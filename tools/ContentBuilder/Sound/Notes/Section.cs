@@ -37,10 +37,15 @@ internal sealed class Section
             }
         }
 
-        Beats = _chords.Count > 0 ? Tokens.Length(_chords) : _lines.Values.Select(line => Tokens.Length(line.Signs)).DefaultIfEmpty().Max();
+        Beats = _chords.Count > 0
+            ? Tokens.Length(_chords)
+            : _lines.Values.Select(line => Tokens.Length(line.Signs)).DefaultIfEmpty().Max();
         foreach (var (line, signs) in _lines.Values)
         {
-            if (Tokens.Length(signs) > Beats + 0.01) throw line.Error($"This line has {Tokens.Length(signs)} beats, its section only {Beats}.");
+            if (Tokens.Length(signs) > Beats + 0.01)
+            {
+                throw line.Error($"This line has {Tokens.Length(signs)} beats, its section only {Beats}.");
+            }
         }
     }
 
@@ -61,7 +66,9 @@ internal sealed class Section
                 foreach (var tone in sign.Split('+'))
                 {
                     var loudness = Stress(time) + (tone.AsSpan().Count('!') * 3f) - (tone.AsSpan().Count('?') * 5f);
-                    strikes.Add(new(Key(tone.TrimEnd('!', '?'), time, part, line.Node), start + time, Math.Min(beats, Beats - time), loudness));
+                    strikes.Add(
+                        new(Key(tone.TrimEnd('!', '?'), time, part, line.Node),
+                            start + time, Math.Min(beats, Beats - time), loudness));
                 }
             }
         }
@@ -80,6 +87,9 @@ internal sealed class Section
             return Chord.Read(chord.Sign)!.Tone(number, part.Lowest);
         }
 
-        return (Pitch.Read(tone) ?? throw node.Error($"\"{tone}\" is no note. Notes are such as c4, f#3 or bb5; x is a beat, and numbers are tones of the chord.")) + part.Shift;
+        return (Pitch.Read(tone)
+            ?? throw node.Error(
+                $"\"{tone}\" is no note. Notes are such as c4, f#3 or bb5; x is a beat, and numbers are tones of the chord."))
+                + part.Shift;
     }
 }

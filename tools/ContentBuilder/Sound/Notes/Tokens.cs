@@ -23,13 +23,21 @@ internal static class Tokens
                 if (word == "|")
                 {
                     var over = time % bar;
-                    if (Math.Min(over, bar - over) > 0.01) throw line.Error(string.Create(CultureInfo.InvariantCulture, $"A bar ends after {time % bar:0.##} of {bar} beats: bar {(int)(time / bar) + 1}."));
+                    if (Math.Min(over, bar - over) > 0.01)
+                    {
+                        throw line.Error(
+                            string.Create(CultureInfo.InvariantCulture,
+                                $"A bar ends after {time % bar:0.##} of {bar} beats: bar {(int)(time / bar) + 1}."));
+                    }
                     continue;
                 }
 
                 var colon = word.IndexOf(':');
                 var beats = step;
-                if (colon >= 0 && !double.TryParse(word.AsSpan(colon + 1), CultureInfo.InvariantCulture, out beats)) throw line.Error($"\"{word}\" has no length behind its colon.");
+                if (colon >= 0 && !double.TryParse(word.AsSpan(colon + 1), CultureInfo.InvariantCulture, out beats))
+                {
+                    throw line.Error($"\"{word}\" has no length behind its colon.");
+                }
                 var sign = colon < 0 ? word : word[..colon];
                 if (sign == "-" && tokens.Count > 0) tokens[^1] = tokens[^1] with { Beats = tokens[^1].Beats + beats };
                 else tokens.Add(new(sign, time, beats));

@@ -30,12 +30,16 @@ internal abstract class Layer
         _release = node["release"]?.Number;
         _drive = node["drive"]?.Number ?? 0;
         _filters = Filter.ReadAll(node);
-        if (node["vibrato"] is { } swing) _vibrato = (swing.Items[0].Number, swing.Items[1].Number, swing.Items.Count > 2 ? swing.Items[2].Number : 0.2f);
+        if (node["vibrato"] is { } swing)
+        {
+            _vibrato = (swing.Items[0].Number, swing.Items[1].Number, swing.Items.Count > 2 ? swing.Items[2].Number : 0.2f);
+        }
     }
 
     /// <summary>The members of a layer that mean the same for all kinds.</summary>
     protected static string[] Common { get; } =
-        ["gain", "tune", "hertz", "at", "attack", "decay", "release", "drive", "vibrato", "high", "band", "low", "resonance", "follow"];
+        ["gain", "tune", "hertz", "at", "attack", "decay", "release",
+            "drive", "vibrato", "high", "band", "low", "resonance", "follow"];
 
     /// <summary>Seconds after which the source has died away by itself; null where it goes on as long as it is held.</summary>
     protected virtual float? RingsFor(float hertz) => null;
@@ -89,7 +93,10 @@ internal abstract class Layer
         {
             var time = i * Tone.Block / (float)Tone.Rate;
             var bend = _tune.At(time);
-            if (_vibrato.Depth != 0) bend += _vibrato.Depth * Math.Min(1, time / _vibrato.Rise) * MathF.Sin(MathF.Tau * _vibrato.Rate * time);
+            if (_vibrato.Depth != 0)
+            {
+                bend += _vibrato.Depth * Math.Min(1, time / _vibrato.Rise) * MathF.Sin(MathF.Tau * _vibrato.Rate * time);
+            }
             pitches[i] = hertz * MathF.Pow(2, bend / 12);
         }
 

@@ -40,7 +40,8 @@ internal sealed class Line
         for (var i = 1; i < _points.Length; i++)
         {
             if (time >= _points[i].Time) continue;
-            var ((fromTime, from), (toTime, to)) = (_points[i - 1], _points[i]);
+            var (fromTime, from) = _points[i - 1];
+            var (toTime, to) = _points[i];
             var share = (time - fromTime) / (toTime - fromTime);
             return _isGeometric ? from * MathF.Pow(to / from, share) : from + ((to - from) * share);
         }

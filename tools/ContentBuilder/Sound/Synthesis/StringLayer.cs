@@ -31,12 +31,14 @@ internal sealed class StringLayer : Layer
         // left are made up for, or high strings would be out of tune.
         var dull = (0.5f - (0.48f * _brightness)) * Math.Min(1, MathF.Sqrt(330 / hertz[0]));
         var (sin, cos) = MathF.SinCos(turn);
-        var (real, imaginary) = (1 - dull + (dull * cos), -dull * sin);
+        var real = 1 - dull + (dull * cos);
+        var imaginary = -dull * sin;
         var left = period - (MathF.Atan2(-imaginary, real) / turn);
         var length = (int)(left - 0.3f);
         var fraction = left - length;
         var bend = MathF.Sin((1 - fraction) * turn / 2) / MathF.Sin((1 + fraction) * turn / 2);
-        var keep = MathF.Pow(10, -3 * period / (Ring(hertz[0]) * Tone.Rate)) / MathF.Sqrt((real * real) + (imaginary * imaginary));
+        var keep =
+            MathF.Pow(10, -3 * period / (Ring(hertz[0]) * Tone.Rate)) / MathF.Sqrt((real * real) + (imaginary * imaginary));
         keep = Math.Min(keep, 0.99995f);
 
         var loop = Pluck(length, note.Variant);
@@ -56,7 +58,9 @@ internal sealed class StringLayer : Layer
 
     private float Ring(float hertz) => _seconds * MathF.Pow(220 / hertz, 0.5f);
 
-    /// <summary>The string's shape at the moment it is let go: a corner where it was plucked, rounder under a soft finger.</summary>
+    /// <summary>
+    /// The string's shape at the moment it is let go: a corner where it was plucked, rounder under a soft finger.
+    /// </summary>
     private float[] Pluck(int length, int variant)
     {
         const float Scratch = 0.05f;

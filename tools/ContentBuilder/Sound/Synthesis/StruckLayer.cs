@@ -2,7 +2,9 @@ using Stage;
 
 namespace ContentBuilder.Sound.Synthesis;
 
-/// <summary>A struck body, such as a bell, a glass or a bar of wood: a few partials, each of which dies away in its own time.</summary>
+/// <summary>
+/// A struck body, such as a bell, a glass or a bar of wood: a few partials, each of which dies away in its own time.
+/// </summary>
 internal sealed class StruckLayer : Layer
 {
     /// <summary>High notes ring shorter, by this power of the frequency.</summary>
@@ -37,7 +39,8 @@ internal sealed class StruckLayer : Layer
                 }
 
                 samples[i] += imaginary;
-                (real, imaginary) = ((real * turnReal) - (imaginary * turnImaginary), (real * turnImaginary) + (imaginary * turnReal));
+                (real, imaginary) =
+                    ((real * turnReal) - (imaginary * turnImaginary), (real * turnImaginary) + (imaginary * turnReal));
             }
         }
     }

@@ -25,7 +25,10 @@ internal sealed class VoiceLayer : Layer
         : base(node.Only([.. Common, "say", "size"]))
     {
         var say = node["say"]!;
-        if (say.Text.Length == 0 || say.Text.Any(letter => !Vowels.ContainsKey(letter))) throw say.Error("A voice says vowels: a, e, i, o, u.");
+        if (say.Text.Length == 0 || say.Text.Any(letter => !Vowels.ContainsKey(letter)))
+        {
+            throw say.Error("A voice says vowels: a, e, i, o, u.");
+        }
         _vowels = [.. say.Text.Select(letter => Vowels[letter])];
         _size = node["size"]?.Number ?? 1;
     }
@@ -74,7 +77,8 @@ internal sealed class VoiceLayer : Layer
     {
         var place = Math.Min(1, sample / (note.Seconds * Tone.Rate * 0.8f)) * (_vowels.Length - 1);
         var index = Math.Min((int)place, _vowels.Length - 1);
-        var (from, to) = (_vowels[index][resonance], _vowels[Math.Min(index + 1, _vowels.Length - 1)][resonance]);
+        var from = _vowels[index][resonance];
+        var to = _vowels[Math.Min(index + 1, _vowels.Length - 1)][resonance];
         var share = place - index;
         share = share * share * (3 - (2 * share));
         return (from.Hertz + ((to.Hertz - from.Hertz) * share), from.Gain + ((to.Gain - from.Gain) * share));

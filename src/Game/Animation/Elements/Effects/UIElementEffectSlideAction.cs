@@ -18,7 +18,8 @@ public sealed class UIElementEffectSlideAction : UIElementEffectBaseAction
         Vector3 rest = target.LocalPosition, away = rest + new Vector3(way, 0);
         if (comesIn) target.LocalPosition = away;
         target.RunActions(
-            comesIn ? new KKEaseBackOut(new KKMoveTo(InSeconds, rest)) : new KKEaseBackIn(new KKMoveTo(OutSeconds, away)), new VaxoCallFunc(FinishAction));
+            comesIn ? new KKEaseBackOut(new KKMoveTo(InSeconds, rest)) : new KKEaseBackIn(new KKMoveTo(OutSeconds, away)),
+            new VaxoCallFunc(FinishAction));
         return comesIn ? InSeconds : OutSeconds;
     }
 

@@ -45,7 +45,10 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             }
 
             if (piece == ElementType.MusicNote && board.exits.Count == 0) return "no cell is an exit";
-            if (piece == ElementType.Umbrella && ColorsWithoutSupply() is { Length: > 0 } colors) return $"no {colors} pieces fall";
+            if (piece == ElementType.Umbrella && ColorsWithoutSupply() is { Length: > 0 } colors)
+            {
+                return $"no {colors} pieces fall";
+            }
             if (piece == ElementType.Bomb || _falling.Exists(next => Fits(target, next) && Falls(next.type))) return null;
         }
 
@@ -58,7 +61,9 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             return "only a lock takes chains away, and then they count for \"all\" but for no number";
         if (target.isDynamic && CountsByLayer(target) && CountOnBoard(target) is var layers && layers > wanted)
             return $"every layer counts, so write {layers} in place of \"all\"";
-        var there = target.type == ItemType.Jam ? CellsFor(target).Count(cell => cell.hasJam || cell.CanJam) : CountOnBoard(target);
+        var there = target.type == ItemType.Jam
+            ? CellsFor(target).Count(cell => cell.hasJam || cell.CanJam)
+            : CountOnBoard(target);
         if (there >= wanted || (there > 0 && target.isDynamic && Is(target, ObstacleType.Bubble))) return null;
         var place = board.cameraInfo.points.Count > 1 ? "the part where the camera ends" : "the board";
         return $"it asks for {wanted}, {place} gives {there} and no more come";
@@ -127,8 +132,10 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
 
     private int LayersOf(TargetModel target, CellModel cell) => target.type switch
     {
-        ItemType.Addition when cell.addition is { } layer && (int)layer.type == target.subType => IsUnderFixture(cell) ? 0 : layer.hp,
-        ItemType.Obstacle when cell.obstacle is { } cover && (int)cover.type == target.subType => PopsByItself(cell) ? 0 : cover.hp,
+        ItemType.Addition when cell.addition is { } layer
+            && (int)layer.type == target.subType => IsUnderFixture(cell) ? 0 : layer.hp,
+        ItemType.Obstacle when cell.obstacle is { } cover
+            && (int)cover.type == target.subType => PopsByItself(cell) ? 0 : cover.hp,
         ItemType.Element when cell is { HasBigElementCellAndNotAnchor: false, element: { } piece }
             && target.EqualItem(ItemType.Element, (int)piece.type, piece.color) =>
                 ElementRules.Of(piece.type).CountsAtDeath ? 1 : Math.Max(piece.hp, 1),

@@ -67,9 +67,17 @@ public sealed class GridBorder : Component
         }
     }
 
-    private void ClearBorderRange() => (_low, _high) = (new(float.MaxValue), new(float.MinValue));
+    private void ClearBorderRange()
+    {
+        _low = new(float.MaxValue);
+        _high = new(float.MinValue);
+    }
 
-    private void RefreshBorderRange(Vector2 nodePos) => (_low, _high) = (Vector2.Min(_low, nodePos), Vector2.Max(_high, nodePos));
+    private void RefreshBorderRange(Vector2 nodePos)
+    {
+        _low = Vector2.Min(_low, nodePos);
+        _high = Vector2.Max(_high, nodePos);
+    }
 
     private Rect ToWorld(float x, float y, float width, float height)
     {

@@ -93,7 +93,12 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
     }
 
     /// <summary>To what has been swallowed by now, from wherever a growth before it has come.</summary>
-    private void GrowGauge() => (_from, _to, _growth) = (_gauge!.Time / _gauge.Length, FullShare, 0);
+    private void GrowGauge()
+    {
+        _from = _gauge!.Time / _gauge.Length;
+        _to = FullShare;
+        _growth = 0;
+    }
 
     private void ShowParticles(string name, float seconds) => grid?.scene?.effects.ShowEffectAndDestroy(
         "Effects/Particle/Cart/Cart_" + name, new(JellyFlyOffset(element!.direction), -0.01f), duration: seconds, parent: Object)

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>A sweet with a tag.</summary>
 public sealed class ElementMarkedJelly : ElementJelly, IMarkedJellyView
 {
-    protected override CollectFlight WayToCounter => HasTurned ? base.WayToCounter : new(Flying: "flying", Trail: CollectFlight.Sparks);
+    protected override CollectFlight WayToCounter =>
+        HasTurned ? base.WayToCounter : new(Flying: "flying", Trail: CollectFlight.Sparks);
 
     protected override Vector3 CollectStart => base.CollectStart - new Vector3(0, 0, 0.1f);
 

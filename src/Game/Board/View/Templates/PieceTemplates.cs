@@ -41,8 +41,14 @@ public sealed class PieceTemplates : TemplateBook
         {
             if (type is ElementType.None or ElementType.Jelly or ElementType.Bomb || Trains.Contains(type)) continue;
             var name = type.ToString();
-            if (type == ElementType.Mob) templates.Register(ElementKinds.ArtOf(type), root => BuildSign(root, name, CellPixels / 100));
-            else RegisterThing(ElementKinds.ArtOf(type), name);
+            if (type == ElementType.Mob)
+            {
+                templates.Register(ElementKinds.ArtOf(type), root => BuildSign(root, name, CellPixels / 100));
+            }
+            else
+            {
+                RegisterThing(ElementKinds.ArtOf(type), name);
+            }
         }
 
         templates.Extend(ElementKinds.ArtOf(ElementType.FlyMob), static root =>

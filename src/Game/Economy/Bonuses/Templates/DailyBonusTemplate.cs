@@ -21,11 +21,14 @@ public sealed class DailyBonusTemplate : TemplateBook
     }
 
     /// <summary>A gift box; the fifth day's is of gold.</summary>
-    internal static SkeletonRenderer AddGift(SceneObject parent, string name, int day, float x, float y, float size, string skeleton = "gift")
+    internal static SkeletonRenderer AddGift(
+        SceneObject parent, string name, int day, float x, float y, float size, string skeleton = "gift")
     {
-        var gift = RewardWindowTemplates.AddSkeleton(parent, name, "bonus/" + skeleton, skeleton == "gift" ? "still1" : "still", true);
+        var gift = RewardWindowTemplates.AddSkeleton(
+            parent, name, "bonus/" + skeleton, skeleton == "gift" ? "still1" : "still", true);
         if (skeleton == "gift") gift.Skin = day == BrumeDailyBonusModel.CYCLE_COUNT ? "bao_2" : "bao_1";
-        (gift.Object.LocalPosition, gift.Object.LocalScale) = (new(x, y, 0), new(size, size, 1));
+        gift.Object.LocalPosition = new(x, y, 0);
+        gift.Object.LocalScale = new(size, size, 1);
         return gift;
     }
 
@@ -34,7 +37,8 @@ public sealed class DailyBonusTemplate : TemplateBook
     {
         var tag = cell.AddImage(name, HouseStyle.Art("button_" + colour), 0, 112, 200, 68);
         tag.PixelScale = 68 / 120f;
-        tag.Object.AddCaption("Text", "", 0, 4, 166, 50, 38, rim).Says("dailyBonus.day").GetComponent<UITextLanguage>()!.arg = $"{day}";
+        tag.Object.AddCaption("Text", "", 0, 4, 166, 50, 38, rim)
+            .Says("dailyBonus.day").GetComponent<UITextLanguage>()!.arg = $"{day}";
         return tag.Object;
     }
 
@@ -51,10 +55,13 @@ public sealed class DailyBonusTemplate : TemplateBook
         var window = stage.Find("Window")!;
         window.Find("Light")!.LocalPosition = new(GiftX, -60, 0);
         var host = RewardWindowTemplates.AddSkeleton(window, "Lunetta", "bonus/host", "still", true);
-        (host.Object.LocalPosition, host.Object.LocalScale) = (new(-440, -230, 0), new(0.66f, 0.66f, 1));
+        host.Object.LocalPosition = new(-440, -230, 0);
+        host.Object.LocalScale = new(0.66f, 0.66f, 1);
         SkeletonRenderer[] Gift(int day) =>
-            [AddGift(window, $"GiftBack{day}", day, GiftX, -200, 1, "glow"), AddGift(window, $"GiftFront{day}", day, GiftX, -200, 1)];
-        var (usual, golden) = (Gift(1), Gift(BrumeDailyBonusModel.CYCLE_COUNT));
+            [AddGift(window, $"GiftBack{day}", day, GiftX, -200, 1, "glow"),
+                AddGift(window, $"GiftFront{day}", day, GiftX, -200, 1)];
+        var usual = Gift(1);
+        var golden = Gift(BrumeDailyBonusModel.CYCLE_COUNT);
         panel.AddTitle("Title", "", 820).Says("dailyBonus.title");
 
         var days = box.AddBox("Days", 0, -236);
@@ -67,7 +74,8 @@ public sealed class DailyBonusTemplate : TemplateBook
         tip.AddText("Name", "", 0, 4, 250, 48, 34);
         tip.AddText("Room", "", 0, -44, 250, 44, 30);
         var sign = tip.AddImage("Icon", null, 0, 70, 80, 80);
-        var claim = box.AddBox("Claim", 0, -440).AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton");
+        var claim = box.AddBox("Claim", 0, -440)
+            .AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton");
 
         // An effect on the button itself would keep it deaf until it stands still.
         claim.Object.Parent!.PopsIn(0);
@@ -101,7 +109,8 @@ public sealed class DailyBonusTemplate : TemplateBook
     private static void AddDay(SceneObject days, int day)
     {
         var cell = days.AddBox($"Day{day}", (day - 3) * 263, 0, 248, 236);
-        var (plain, bright) = (cell.AddInset("Normal", 0, 0, 248, 236), cell.AddShowcase("Focus", ShowcaseLook.Blue, 0, 0, 248, 236));
+        var plain = cell.AddInset("Normal", 0, 0, 248, 236);
+        var bright = cell.AddShowcase("Focus", ShowcaseLook.Blue, 0, 0, 248, 236);
         var gift = AddGift(cell, "SmallBox", day, 0, -92, 0.64f);
         var content = cell.AddRow("Content", 0, -14, 240, 120, -54);
         var icon = content.AddBox("Reward", 0, 0, 116, 116);

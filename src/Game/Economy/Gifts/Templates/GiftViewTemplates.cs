@@ -7,8 +7,11 @@ public sealed class GiftViewTemplates : TemplateBook
     public const string BonusGift = "UIRewardAnimation/BonusGift";
     public const string DeepLinkAward = "UIRewardAnimation/DeepLinkAward";
 
-    /// <summary>Makes a gift box of an object. One that flies grows on its way from the small size that it has on a bar.</summary>
-    public static void BuildBox(SceneObject root, RewardBoxSourceType source, bool flies, string picture = "shell/chest", string skeleton = "story/gift")
+    /// <summary>
+    /// Makes a gift box of an object. One that flies grows on its way from the small size that it has on a bar.
+    /// </summary>
+    public static void BuildBox(
+        SceneObject root, RewardBoxSourceType source, bool flies, string picture = "shell/chest", string skeleton = "story/gift")
     {
         if (flies) FlightTemplates.BuildSingle(root, "Gift_in", 0);
         root.AddComponent(new RewardBoxConfig
@@ -35,7 +38,9 @@ public sealed class GiftViewTemplates : TemplateBook
         var content = root.AddBox("Content");
         var container = content.AddBox("animationContainer", 0, -170);
         var light = RewardWindowTemplates.AddSkeleton(container, "Light", "shell/shine", "turn", true);
-        (light.Object.LocalScale, light.Tint, light.Additive) = (new(1.3f, 1.3f, 1), Color.Hex("#ffb52e"), true);
+        light.Object.LocalScale = new(1.3f, 1.3f, 1);
+        light.Tint = Color.Hex("#ffb52e");
+        light.Additive = true;
         content.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
         var words = content.AddHeadline("introduceWord", "", 0, 384, 1020, 96, 70);
         var items = content.AddRow("itemsHolder", 0, 170, 1040, 240, 0);
@@ -77,7 +82,9 @@ public sealed class GiftViewTemplates : TemplateBook
         });
     }
 
-    /// <summary>Pictures come in all sizes. This gives each its room: alone above the amount, or in the niche of the furniture's card.</summary>
+    /// <summary>
+    /// Pictures come in all sizes. This gives each its room: alone above the amount, or in the niche of the furniture's card.
+    /// </summary>
     private sealed class GiftPicture : Component
     {
         public required Image Picture { get; init; }
@@ -90,7 +97,8 @@ public sealed class GiftViewTemplates : TemplateBook
         {
             var size = Picture.Rect.Size * Picture.Object.LocalScale.X;
             var scale = (Furniture.ActiveSelf ? 230 : 170) / Math.Max(1, Math.Max(size.X, size.Y));
-            (Object.LocalScale, Object.LocalPosition) = (new(scale, scale, 1), new(Furniture.ActiveSelf ? -280 : 0, 4, 0));
+            Object.LocalScale = new(scale, scale, 1);
+            Object.LocalPosition = new(Furniture.ActiveSelf ? -280 : 0, 4, 0);
             Amount.SetActive(!Furniture.ActiveSelf);
         }
     }

@@ -10,9 +10,13 @@ public sealed class EnergyBoxTemplate : TemplateBook
         var panel = root.AddBoxPanel(920, 860);
         panel.Rect.AnchoredPosition = new(0, -48);
         var top = panel.Object.AddCorner("Top", 0.5f, 1, 0, -430);
-        Label titleFull = panel.AddTitle("titleFull", "").Says("energy.title.full"), titleCountDown = panel.AddTitle("titleCountDown", "").Says("energy.title");
+        Label titleFull = panel.AddTitle("titleFull", "").Says("energy.title.full"),
+            titleCountDown = panel.AddTitle("titleCountDown", "").Says("energy.title");
         var close = panel.AddCloseButton();
-        foreach (var part in (SceneObject[])[titleFull.Object.Parent!, titleCountDown.Object.Parent!, close.Object]) part.SetParent(top);
+        foreach (var part in (SceneObject[])[titleFull.Object.Parent!, titleCountDown.Object.Parent!, close.Object])
+        {
+            part.SetParent(top);
+        }
 
         var niche = top.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 156, 800, 300);
         var fly = niche.AddImage("flyProp", HouseStyle.Art("icon_heart"), 0, 20, 140, 140).Object.AddComponent<FlyProp>();

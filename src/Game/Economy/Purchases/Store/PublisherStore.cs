@@ -27,7 +27,8 @@ public sealed class PublisherStore : VaxoIPurchasePlatform
     public override bool PriceCentsAndCurrencyOfItem(string key, out int cents, out string currency)
     {
         if (PriceOf(key) is not { } price) return base.PriceCentsAndCurrencyOfItem(key, out cents, out currency);
-        (cents, currency) = (price.Cents, price.Currency);
+        cents = price.Cents;
+        currency = price.Currency;
         return true;
     }
 

@@ -33,7 +33,8 @@ public class VaxoIPurchasePlatform : Component
 
     public virtual bool PriceCentsAndCurrencyOfItem(string key, out int cents, out string currency)
     {
-        (cents, currency) = (VaxoPurchaseManager.DEFAULT_PRICEOFITEM_CENT, VaxoPurchaseManager.DEFAULT_PRICEOFITEM_CURRENCY);
+        cents = VaxoPurchaseManager.DEFAULT_PRICEOFITEM_CENT;
+        currency = VaxoPurchaseManager.DEFAULT_PRICEOFITEM_CURRENCY;
         return false;
     }
 

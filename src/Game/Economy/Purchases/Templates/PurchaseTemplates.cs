@@ -14,7 +14,8 @@ public sealed class PurchaseTemplates : TemplateBook
         Icon("Gift", "shell/chest_open");
 
         void Icon(string name, string drawing) =>
-            templates.Register("IconPrefabs/" + name, root => root.AddComponent(new Image { Sprite = AssetStore.Current.Sprite(drawing) }));
+            templates.Register(
+                "IconPrefabs/" + name, root => root.AddComponent(new Image { Sprite = AssetStore.Current.Sprite(drawing) }));
     }
 
     private static void BuildResult(SceneObject root)
@@ -23,7 +24,8 @@ public sealed class PurchaseTemplates : TemplateBook
         var content = root.AddBox("Content");
         var won = content.AddPanel("succView", 1000, 830, 0, -40);
         won.AddTitle("Title", "", 740).Says("purchase.thanks");
-        var icon = won.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 136, 880, 320).AddImage("succIcon", null, 0, 4, 400, 290);
+        var icon = won.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 136, 880, 320)
+            .AddImage("succIcon", null, 0, 4, 400, 290);
         icon.KeepsAspect = true;
         icon.Object.PopsIn(0.15f);
         var name = won.Object.AddText("succName", "", 0, -66, 760, 66, 52).Says("iap.name.");
@@ -59,9 +61,11 @@ public sealed class PurchaseTemplates : TemplateBook
         image.KeepsAspect = true;
         image.Object.AddComponent<FlyProp>();
         FromLeft(image.Rect, 0);
-        foreach (var amount in (Label[])[row.AddAmount("GoldText", 0, 0, 220, 80, 54), row.AddAmount("ItemText", 0, 0, 180, 80, 54)])
+        foreach (var amount in (Label[])[
+            row.AddAmount("GoldText", 0, 0, 220, 80, 54), row.AddAmount("ItemText", 0, 0, 180, 80, 54)])
         {
-            (amount.Alignment, amount.Wraps) = (Alignment.MiddleLeft, false);
+            amount.Alignment = Alignment.MiddleLeft;
+            amount.Wraps = false;
             FromLeft(amount.Rect, AwardSize + 4);
         }
 

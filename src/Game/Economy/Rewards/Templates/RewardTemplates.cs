@@ -13,7 +13,8 @@ public sealed class RewardTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         foreach (var (path, tint) in Trails)
-            templates.Register(path, root => root.AddComponent(new ParticleSystem { Effect = "rewards/star_trail", StartColor = Color.Hex(tint) }));
+            templates.Register(path,
+                root => root.AddComponent(new ParticleSystem { Effect = "rewards/star_trail", StartColor = Color.Hex(tint) }));
         templates.Register("Effects/Particle/Gold/arrived_reward", root => root.AddComponent(
             new ParticleSystem { Effect = "effects/arrive", StartColor = Color.Hex("#ffe07a") }));
         templates.Register("UIRewardAnimation/RewardItem", BuildItem);

@@ -40,7 +40,8 @@ public sealed class DiamondShopTemplate : TemplateBook
         AddGift(gifts.Object);
         AddPot(packs.Object);
         var more = Cell(packs.Object, "MoreBtn", CellWidth, CellHeight);
-        more.AddInset("Field", 0, 20, CellWidth, CellHeight).Object.AddImage("Coins", AssetStore.Current.Sprite("shell/coins_6"), 0, 20);
+        more.AddInset("Field", 0, 20, CellWidth, CellHeight).Object.AddImage(
+            "Coins", AssetStore.Current.Sprite("shell/coins_6"), 0, 20);
         var unfold = more.AddTextButton("buttonMore", ButtonLook.Blue, "", 0, -126, 320, 104).Says("shop.more");
         more.AddComponent(new UIButtonStatusHandle { enableView = unfold.Object });
 
@@ -117,14 +118,21 @@ public sealed class DiamondShopTemplate : TemplateBook
         var enable = buying.AddBox("Enable");
         var gold = enable.AddPackButton("Content");
         var blue = enable.AddPackButton("ContentBlue");
-        buying.AddComponent(new UIButtonStatusHandle { enableView = enable, disenableView = buying.AddBox("Off"), loadingView = AddSpinner(buying) });
+        buying.AddComponent(
+            new UIButtonStatusHandle
+            {
+                enableView = enable,
+                disenableView = buying.AddBox("Off"),
+                loadingView = AddSpinner(buying),
+            });
         var grey = cell.AddTextButton("buyButtonGray", ButtonLook.Pale, "", 0, -308, 300, 104);
         grey.IsInteractable = false;
         var item = cell.AddComponent(new DiamondShopItemSavePot
         {
             price = gold.Object.Find("Text")!.GetComponent<Label>()!,
             Text_name = cell.AddPackName(314, CellWidth),
-            SpeakBubbleText = cell.AddInset("Bubble", 0, 204, CellWidth - 50, 140).Object.AddText("SpeakBubbleText", "", 0, 0, 330, 120, 36),
+            SpeakBubbleText =
+                cell.AddInset("Bubble", 0, 204, CellWidth - 50, 140).Object.AddText("SpeakBubbleText", "", 0, 0, 330, 120, 36),
             TimeText = clock.AddCaption("TimeText", "", 0, 2, 220, 52, 40),
             SpineNames = ["still_1", "still_2", "still_3", "still_4", "still_5"],
             Context1 = "savingPot.saving",
@@ -159,7 +167,8 @@ public sealed class DiamondShopTemplate : TemplateBook
         return (button, button.Object.Find("Text")!.GetComponent<Label>()!);
     }
 
-    private static SceneObject AddSpinner(SceneObject place) => place.AddImage("Loading", HouseStyle.Art("icon_coin"), 0, 0, 90, 90).Object;
+    private static SceneObject AddSpinner(SceneObject place) =>
+        place.AddImage("Loading", HouseStyle.Art("icon_coin"), 0, 0, 90, 90).Object;
 
     private static SceneObject AddBadge(SceneObject cell, string name, string key, string colour, string rim)
     {

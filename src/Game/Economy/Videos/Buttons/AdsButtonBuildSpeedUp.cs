@@ -12,7 +12,8 @@ public sealed class AdsButtonBuildSpeedUp : AdsButton
 
     protected override string PlacementBase => BrumeVideoAds.PLACEMENT_SHORTEN_BUILD_TIME;
 
-    public override string GetAward() => string.Create(CultureInfo.InvariantCulture, $"BuildingSpeedUp.{Rules.buildingSpeedUpHours}");
+    public override string GetAward() =>
+        string.Create(CultureInfo.InvariantCulture, $"BuildingSpeedUp.{Rules.buildingSpeedUpHours}");
 
     public override VideoAdsTrackSource GetTrackSource() => VideoAdsTrackSource.BuildingSpeedUp;
 

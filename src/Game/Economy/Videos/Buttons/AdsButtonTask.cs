@@ -65,7 +65,8 @@ public sealed class AdsButtonTask : AdsButtonTaskCoins
 
     protected override bool CheckTaskAnimationBlock() => User.taskLastAndNewState.WillHasAnimation();
 
-    protected override bool AllTaskComplete() => User.GetTasks(TaskStatus.Active).Count + User.GetTasks(TaskStatus.Build).Count == 0;
+    protected override bool AllTaskComplete() =>
+        User.GetTasks(TaskStatus.Active).Count + User.GetTasks(TaskStatus.Build).Count == 0;
 
     private void LeaveListIfOff()
     {

@@ -23,7 +23,8 @@ public sealed class VideoTemplates : TemplateBook
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 66, 780, 400, 40);
         var pile = RewardWindowTemplates.AddSkeleton(niche, "coinAnim", "bonus/coins", "still", true);
         var collect = box.AddTextButton("buttonCollect", ButtonLook.Green, "", 0, -246, 520, 136).Says("claimbutton");
-        var another = box.AddTextButton("buttonAnother", ButtonLook.Blue, "", 0, -246, 520, 136).Says("video.watch").WithSign("video");
+        var another =
+            box.AddTextButton("buttonAnother", ButtonLook.Blue, "", 0, -246, 520, 136).Says("video.watch").WithSign("video");
         another.Object.SetActive(false);
         var reward = root.AddComponent(new VideoAdsRewardBox
         {

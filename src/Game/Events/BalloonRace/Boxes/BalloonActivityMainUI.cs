@@ -56,12 +56,13 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         rankUI.Object.SetActive(!isCollecting);
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
-        _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos, isCollecting ? DescSeconds : OwnSeconds, () =>
-        {
-            _descent = null;
-            if (isCollecting) descUI.OnShown();
-            else rankUI.OnShown();
-        });
+        _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,
+            isCollecting ? DescSeconds : OwnSeconds, () =>
+            {
+                _descent = null;
+                if (isCollecting) descUI.OnShown();
+                else rankUI.OnShown();
+            });
     }
 
     /// <summary>A box that came by itself stays, to show how the race has ended.</summary>

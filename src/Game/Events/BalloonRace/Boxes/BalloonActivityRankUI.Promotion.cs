@@ -1,6 +1,7 @@
 namespace orvel.game;
 
-/// <content>A climb since the list was last seen: the player's row rises, those it passed make room, and the list follows.</content>
+/// <content>A climb since the list was last seen: the player's row rises, those it passed make room, and the list
+/// follows.</content>
 public sealed partial class BalloonActivityRankUI
 {
     // Speeds are canvas units in a sixtieth of a second.
@@ -32,13 +33,20 @@ public sealed partial class BalloonActivityRankUI
 
     private void BeginPromotion()
     {
-        (_gridTarget, _selfTarget) = (ScrollFor(Self.index), CalculateSelfItemAnchoredPos(Self.index));
-        _startMoveSpeed = _selfTarget - selfRankItem.Y > Near ? Math.Max((_selfIndexInList - Self.index) * FastSpeed * 0.125f, FastSpeed) : ShortWaySpeed;
+        _gridTarget = ScrollFor(Self.index);
+        _selfTarget = CalculateSelfItemAnchoredPos(Self.index);
+        _startMoveSpeed = _selfTarget - selfRankItem.Y > Near
+            ? Math.Max((_selfIndexInList - Self.index) * FastSpeed * 0.125f, FastSpeed)
+            : ShortWaySpeed;
         _itemsMovDistBehindSelfItem = 0;
         Begin(Phase.Rising);
     }
 
-    private void Begin(Phase phase) => (_phase, _curMoveSpeed) = (phase, _startMoveSpeed);
+    private void Begin(Phase phase)
+    {
+        _phase = phase;
+        _curMoveSpeed = _startMoveSpeed;
+    }
 
     private void StepPromotion(float frames)
     {
@@ -47,7 +55,8 @@ public sealed partial class BalloonActivityRankUI
         else if (_phase == Phase.Scrolling) Scroll(frames);
     }
 
-    private void SlowDown(float frames) => _curMoveSpeed = Math.Max(Math.Min(_curMoveSpeed, FastSpeed) * MathF.Pow(MoveSpeedDelta, frames), MinSpeed);
+    private void SlowDown(float frames) =>
+        _curMoveSpeed = Math.Max(Math.Min(_curMoveSpeed, FastSpeed) * MathF.Pow(MoveSpeedDelta, frames), MinSpeed);
 
     private void Rise(float frames)
     {
@@ -62,7 +71,10 @@ public sealed partial class BalloonActivityRankUI
         // The rows below follow until they have closed the gap: any further, and they would cover those that were passed.
         foreach (var (index, item) in _listItemUIDic)
         {
-            if (index > _selfIndexInList) item.Y = Math.Min(y - GridY - (ItemHeight * (index - _selfIndexInList)), -(index - 1) * ItemHeight);
+            if (index > _selfIndexInList)
+            {
+                item.Y = Math.Min(y - GridY - (ItemHeight * (index - _selfIndexInList)), -(index - 1) * ItemHeight);
+            }
         }
 
         if (y < _selfTarget) return;
@@ -86,6 +98,10 @@ public sealed partial class BalloonActivityRankUI
     {
         if (GridY - _gridTarget < Near) SlowDown(frames);
         var y = GridY = Math.Max(_gridTarget, GridY - (_curMoveSpeed * frames));
-        if (y == _gridTarget) (_phase, scrollRect.IsVertical) = (Phase.None, true);
+        if (y == _gridTarget)
+        {
+            _phase = Phase.None;
+            scrollRect.IsVertical = true;
+        }
     }
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The race's list. Only about a page of rows exists; the player's own floats over it, and never leaves the view.</summary>
+/// <summary>
+/// The race's list. Only about a page of rows exists; the player's own floats over it, and never leaves the view.
+/// </summary>
 public sealed partial class BalloonActivityRankUI : Component
 {
     public const int ItemHeight = 134;
@@ -39,7 +41,8 @@ public sealed partial class BalloonActivityRankUI : Component
 
     public void Show(BalloonActivityUserModel race)
     {
-        (_userModel, _isShown) = (race, false);
+        _userModel = race;
+        _isShown = false;
         race.RefreshRankList();
         selfRankItem.SetData(Self);
         T_Grid.Height = race.rankList.Count * ItemHeight;
@@ -52,7 +55,12 @@ public sealed partial class BalloonActivityRankUI : Component
     }
 
     /// <summary>The box has arrived. Only now does the rank count as seen.</summary>
-    public void OnShown() => (_userModel!.lastShownRank, _userModel.lastShowIndex, _isShown) = (Self.rank, Self.index, true);
+    public void OnShown()
+    {
+        _userModel!.lastShownRank = Self.rank;
+        _userModel.lastShowIndex = Self.index;
+        _isShown = true;
+    }
 
     protected override void OnUpdate(float delta)
     {
@@ -61,14 +69,21 @@ public sealed partial class BalloonActivityRankUI : Component
         UpdateItemByPos(false);
     }
 
-    protected override void OnCopied() => (_listItemUIDic, _listItemUIPool) = ([], new());
+    protected override void OnCopied()
+    {
+        _listItemUIDic = [];
+        _listItemUIPool = new();
+    }
 
-    private float ScrollFor(int index) => Math.Max(0, Math.Min((index - RowsAbove) * ItemHeight, T_Grid.Height - (ItemsPerPage * ItemHeight)));
+    private float ScrollFor(int index) =>
+        Math.Max(0, Math.Min((index - RowsAbove) * ItemHeight, T_Grid.Height - (ItemsPerPage * ItemHeight)));
 
-    private float CalculateSelfItemAnchoredPos(int index) => Math.Clamp((-index * ItemHeight) + GridY + HighestSelfY, LowestSelfY, HighestSelfY);
+    private float CalculateSelfItemAnchoredPos(int index) =>
+        Math.Clamp((-index * ItemHeight) + GridY + HighestSelfY, LowestSelfY, HighestSelfY);
 
     /// <summary>The player's entry is taken out of the list, and a gap is left where the player's row stands.</summary>
-    private float CalculateNPCItemPos(int index) => -(index - (index > Self.index ? 1 : 0) + (index > _selfIndexInList ? 1 : 0)) * ItemHeight;
+    private float CalculateNPCItemPos(int index) =>
+        -(index - (index > Self.index ? 1 : 0) + (index > _selfIndexInList ? 1 : 0)) * ItemHeight;
 
     private void UpdateItemByPos(bool force)
     {
@@ -90,7 +105,10 @@ public sealed partial class BalloonActivityRankUI : Component
 
     private void CreateItem(RankListItemData row)
     {
-        if (!_listItemUIPool.TryDequeue(out var item)) item = rankItemBase.Object.Copy(T_Grid.Object).GetComponent<BalloonActivityRankUIItem>()!;
+        if (!_listItemUIPool.TryDequeue(out var item))
+        {
+            item = rankItemBase.Object.Copy(T_Grid.Object).GetComponent<BalloonActivityRankUIItem>()!;
+        }
         item.Object.SetActive(true);
         item.Y = CalculateNPCItemPos(row.index);
         item.SetData(row);

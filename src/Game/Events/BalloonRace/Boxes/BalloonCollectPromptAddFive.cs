@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Tells a player who declines more moves how many special pieces the race would lose. The offer stays open behind it.</summary>
+/// <summary>
+/// Tells a player who declines more moves how many special pieces the race would lose. The offer stays open behind it.
+/// </summary>
 [Box(BalloonActivityController.Folder + "MapUIBalloon_CollectPrompt", PopupPanelType.BalloomPromptAddFive)]
 public sealed class BalloonCollectPromptAddFive : PopupPanel
 {

@@ -23,24 +23,32 @@ public sealed class BalloonBoxTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         var flier = root.AddBox("Flier");
-        foreach (var side in (int[])[-1, 1]) flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 30, 0.8f, "still").Object.LocalAngle = side * -32;
+        foreach (var side in (int[])[-1, 1])
+        {
+            flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 30, 0.8f, "still").Object.LocalAngle = side * -32;
+        }
         var panel = flier.AddPanel("Content", 940, 980, 0, Above - 18);
         var box = panel.Object;
-        var (desc, list) = (AddRules(box), AddList(box));
+        var desc = AddRules(box);
+        var list = AddList(box);
         panel.AddTitle("Title", "", 760).Says(Key + "Title");
         box.AddTimer(ActivityType.DailyEvent_Balloon_A, -236, -384);
         var race = root.AddComponent(new BalloonActivityMainUI
         {
             mainContent = flier, descUI = desc, rankUI = list, descUIShownPos = new(0, -Above), rankUIShownPos = new(0, -Above),
         });
-        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 180, -384, 440, 126).Says("level.play").Clicked += race.PlayLevel;
+        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 180, -384, 440, 126).Says("level.play").Clicked +=
+            race.PlayLevel;
         panel.AddCloseButton().Clicked += race.ClosePanel;
     }
 
     private static SceneObject AddSky(SceneObject niche)
     {
         var sky = niche.Find("Window")!;
-        foreach (var (x, y, size) in ((int, int, int)[])[(-340, -120, 240), (-70, -170, 200), (330, -130, 220)]) sky.AddFitted("Cloud", Art + "cloud", x, y, size);
+        foreach (var (x, y, size) in ((int, int, int)[])[(-340, -120, 240), (-70, -170, 200), (330, -130, 220)])
+        {
+            sky.AddFitted("Cloud", Art + "cloud", x, y, size);
+        }
         return sky;
     }
 
@@ -49,7 +57,8 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var page = box.AddBox("descUI", 0, 20);
         AddSky(page.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 810, 460));
         var bunting = page.AddMotion("caidaiSkeleton", "balloon/bunting", 0, 300);
-        var (rules, ranks) = (page.AddBox("ruleDescContent"), page.AddBox("rankDescContent"));
+        var rules = page.AddBox("ruleDescContent");
+        var ranks = page.AddBox("rankDescContent");
         var bubble = rules.AddImage("Bubble", HouseStyle.Art("bubble"), 140, 150, 470, 150).Object;
         bubble.AddText("Text", "", 0, 4, 400, 100, 38).Says(Key + "Bubble");
         for (var i = 1; i <= 3; i++) ranks.AddMotion("Chest", "balloon/chest", (i - 2) * 250, 80, 0.6f, "still1", $"bao_{i}");
@@ -61,7 +70,8 @@ public sealed class BalloonBoxTemplates : TemplateBook
             rankDescContent = ranks,
             ruleDescCharacterSkeleton = rules.AddMotion("Character", "balloon/guide", -250, -122, 0.68f, "still"),
             ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, -10),
-            rules = rules.AddText("Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
+            rules = rules.AddText(
+                "Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
         });
     }
 
@@ -76,12 +86,14 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var window = view.Object.AddBox("Window", 0, 0, ListWidth, Height);
         window.AddComponent<Mask>();
         var grid = Hang(window.AddBox("T_Grid"), Height);
-        var (rival, own) = (AddRow(grid.Object, "rankItemBase", "row"), AddRow(view.Object, "selfRankItem", "ownRow"));
+        var rival = AddRow(grid.Object, "rankItemBase", "row");
+        var own = AddRow(view.Object, "selfRankItem", "ownRow");
         rival.Object.SetActive(false);
         own.Object.AddComponent(new OwnFace { picture = own.headIcon, nameText = own.userName });
         return page.AddComponent(new BalloonActivityRankUI
         {
-            rankItemBase = rival, selfRankItem = own, T_Grid = grid, scrollRect = view.Object.AddComponent(new ScrollView { Content = grid }),
+            rankItemBase = rival, selfRankItem = own, T_Grid = grid,
+            scrollRect = view.Object.AddComponent(new ScrollView { Content = grid }),
         });
     }
 
@@ -102,12 +114,16 @@ public sealed class BalloonBoxTemplates : TemplateBook
         row.AddFitted("Piece", "pieces/square", 200, 2, 96);
         return row.AddComponent(new BalloonActivityRankUIItem
         {
-            badges = [.. Enumerable.Range(1, 3).Select(rank => row.AddFitted($"Medal{rank}", $"{Art}medal{rank}", -436, 0, 116).Object)],
+            badges =
+                [.. Enumerable.Range(1, 3)
+                    .Select(rank => row.AddFitted($"Medal{rank}", $"{Art}medal{rank}", -436, 0, 116).Object)],
             rankingNumber = row.AddText("rankingNumber", "", -436, 2, 110, 80, 60),
             headIcon = row.AddFitted("headIcon", null, -310, 2, 108),
             userName = who,
             collectNum = row.AddText("collectNum", "", 310, 2, 130, 70, 56),
-            boxes = [.. Enumerable.Range(1, 4).Select(chest => row.AddMotion($"Chest{chest}", "balloon/chest", 440, -4, 0.3f, "still1", $"bao_{chest}").Object)],
+            boxes =
+                [.. Enumerable.Range(1, 4).Select(
+                    chest => row.AddMotion($"Chest{chest}", "balloon/chest", 440, -4, 0.3f, "still1", $"bao_{chest}").Object)],
         });
     }
 

@@ -17,9 +17,16 @@ public sealed class BalloonMapTemplates : TemplateBook
         templates.Register(BalloonActivityEntry.CollectingIcon, BuildCollectingIcon);
         templates.Register(BalloonActivityEntry.RankingIcon, BuildRankingIcon);
         templates.RegisterPicture(BalloonActivityLvBtnDeco.Picture, Icon);
-        templates.Register(TreasureBoxTemplate, static root => RaceParts.BuildPrize(root, "balloon/chest", RewardBoxSourceType.BalloonActivity, true));
+        templates.Register(TreasureBoxTemplate,
+            static root => RaceParts.BuildPrize(root, "balloon/chest", RewardBoxSourceType.BalloonActivity, true));
         templates.Register(EffectController.ActivityBomb, static root => root.AddComponent(
-            new SkeletonRenderer { Skeleton = "events/balloon/lift", FirstAnimation = "strike", FirstLoops = false, SortingLayer = "AboveGrid" }));
+            new SkeletonRenderer
+            {
+                Skeleton = "events/balloon/lift",
+                FirstAnimation = "strike",
+                FirstLoops = false,
+                SortingLayer = "AboveGrid",
+            }));
     }
 
     private static void BuildBalloon(SceneObject root)
@@ -27,13 +34,15 @@ public sealed class BalloonMapTemplates : TemplateBook
         root.AddComponent(new SortingGroup { Order = HomeTemplates.InFront });
         root.AddComponent(new PolygonCollider
         {
-            Corners = [new(-0.6f, 0.1f), new(0.6f, 0.1f), new(0.6f, 2.1f), new(1.7f, 3.7f), new(1.2f, 5.1f), new(-1.2f, 5.1f), new(-1.7f, 3.7f), new(-0.6f, 2.1f)],
+            Corners = [new(-0.6f, 0.1f), new(0.6f, 0.1f), new(0.6f, 2.1f), new(1.7f, 3.7f),
+                new(1.2f, 5.1f), new(-1.2f, 5.1f), new(-1.7f, 3.7f), new(-0.6f, 2.1f)],
             TakesPointer = true,
         });
         root.AddComponent(new FireBalloon
         {
             skeleton = (SkeletonRenderer)new SceneObject("Spine", root) { LocalScale = new(0.85f, 0.85f, 1) }
-                .AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still", Mix = 0.15f }),
+                .AddComponent(
+                    new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still", Mix = 0.15f }),
             speakPoint = new("speakPoint", root) { LocalPosition = new(0.2f, 1.7f, 0) },
             sBubbleContex = [.. Enumerable.Range(1, Lines).Select(line => $"DailyEvent_Balloon_Line_{line}")],
         });
@@ -52,10 +61,12 @@ public sealed class BalloonMapTemplates : TemplateBook
     {
         var icon = AddIcon(root);
         var field = icon.AddImage("Field", HouseStyle.Art("counter_light"), 0, -52, 136, 40);
-        (field.PixelScale, field.CatchesPointer) = (40 / 74f, false);
+        field.PixelScale = 40 / 74f;
+        field.CatchesPointer = false;
         var track = field.Object.AddBox("Track", 0, 0, 126, 30);
         var fill = track.AddImage("Fill", HouseStyle.Art("bar_fill"));
-        (fill.CatchesPointer, fill.Highlight) = (false, 0.35f);
+        fill.CatchesPointer = false;
+        fill.Highlight = 0.35f;
         fill.Rect.Stretch();
         icon.AddText("ProgressText", "", 0, -51, 116, 34, 28).Weight = 15;
         root.AddComponent(new ProgressBar { FillImage = fill });
@@ -66,7 +77,8 @@ public sealed class BalloonMapTemplates : TemplateBook
         var icon = AddIcon(root);
         icon.AddSideCaption("Time").CountsDown(ActivityType.DailyEvent_Balloon_A);
         var field = icon.AddImage("CountField", HouseStyle.Art("counter_light"), 30, -14, 76, 38);
-        (field.PixelScale, field.CatchesPointer) = (38 / 74f, false);
+        field.PixelScale = 38 / 74f;
+        field.CatchesPointer = false;
         icon.AddText("Text", "", 30, -13, 62, 32, 28).Weight = 15;
     }
 }

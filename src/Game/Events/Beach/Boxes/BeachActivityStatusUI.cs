@@ -22,7 +22,8 @@ public sealed class BeachActivityStatusUI() : ActivityBox(BeachPartyEvent.Kind)
             column.Progress.MaxValue = config.GetLevels(period).Count;
             column.Progress.SetValueImmedia(state.winCount);
             column.Progress.SetNoticeText($"{state.winCount}/{column.Progress.MaxValue}");
-            column.SkinShadow.Sprite = column.Skin.Sprite = AssetUtility.CreateSystemItem(SysteItemType.Skin, config.GetSkinAward(period));
+            column.SkinShadow.Sprite =
+                column.Skin.Sprite = AssetUtility.CreateSystemItem(SysteItemType.Skin, config.GetSkinAward(period));
         }
     }
 

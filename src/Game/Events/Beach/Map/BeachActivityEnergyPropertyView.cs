@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The shovels, or the time until new ones come. On the beach and in its levels it stands in the top bar in place of the lives.</summary>
+/// <summary>
+/// The shovels, or the time until new ones come. On the beach and in its levels it stands in the top bar in place of the lives.
+/// </summary>
 public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
 {
     public const string Path = BeachPartyEvent.Folder + "BeachParty_ShovelInfo";
@@ -9,9 +11,14 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
 
     public static void TakePlaceOfLives()
     {
-        if (UserInfo.Current is not { energyPropertyView: EnergyPropertyView lives } bar || AssetUtility.LoadAsset(Path) is not { } template) return;
+        if (UserInfo.Current is not { energyPropertyView: EnergyPropertyView lives } bar
+            || AssetUtility.LoadAsset(Path) is not { } template)
+        {
+            return;
+        }
         var made = template.Copy(lives.Object.Parent);
-        (made.Name, made.SiblingIndex) = ("Shovels", 0);
+        made.Name = "Shovels";
+        made.SiblingIndex = 0;
         lives.Object.SetActive(false);
         bar.SetCurrEnergyPropertyView(made.GetComponentInChildren<BeachActivityEnergyPropertyView>());
     }
@@ -27,7 +34,11 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
     {
         var state = BeachPartyEvent.State;
         var count = (state?.energyLeft ?? 0) - Pending().Sum(static gain => gain.num);
-        label.Text = state == null ? "0" : count > 0 ? $"{count}" : UserInfo.FormatUnlimitedTime(Math.Max(0, state.RecoverSecondsLeft));
+        label.Text = state == null
+            ? "0"
+            : count > 0
+            ? $"{count}"
+            : UserInfo.FormatUnlimitedTime(Math.Max(0, state.RecoverSecondsLeft));
     }
 
     protected override void OnCreated()

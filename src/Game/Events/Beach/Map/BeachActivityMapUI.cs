@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>What the player has before him on the beach: how far the castle is, Play, the rules and the way home. It makes way for every box.</summary>
+/// <summary>
+/// What the player has before him on the beach: how far the castle is, Play, the rules and the way home. It makes way for every
+/// box.
+/// </summary>
 public sealed class BeachActivityMapUI() : MapUIBase(BrumeEnvStatus.BeachPartyMap)
 {
     public const string Path = BeachPartyEvent.Folder + "MapUIBeachParty_Normal";
@@ -48,7 +51,8 @@ public sealed class BeachActivityMapUI() : MapUIBase(BrumeEnvStatus.BeachPartyMa
         foreach (var effect in effects) effect.ShowAnim();
     }
 
-    public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type) => Hide(SlideOut(), status, cutscene, type);
+    public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type) =>
+        Hide(SlideOut(), status, cutscene, type);
 
     public void OnIntroBtnClicked()
     {
@@ -84,7 +88,8 @@ public sealed class BeachActivityMapUI() : MapUIBase(BrumeEnvStatus.BeachPartyMa
         TutorManager.Instance.TutoDone();
         SoundManager.Instance?.MapLevelButtonOn();
         PopupPanelManager.Current?.ShowStartBox(
-            ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity), PopupPanelWayType.Normal, ShowStartBoxReason.fromBeachActivity);
+            ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity),
+            PopupPanelWayType.Normal, ShowStartBoxReason.fromBeachActivity);
     }
 
     protected override void OnCreated()

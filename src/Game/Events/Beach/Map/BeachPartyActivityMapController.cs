@@ -21,7 +21,8 @@ public sealed class BeachPartyActivityMapController : Component
 
     private Routine? _watch;
 
-    public static BeachPartyActivityMapController? Current => World.Current.TryGetSingle<BeachPartyActivityMapController>(out var beach) ? beach : null;
+    public static BeachPartyActivityMapController? Current =>
+        World.Current.TryGetSingle<BeachPartyActivityMapController>(out var beach) ? beach : null;
 
     public required Sandcastle[] castles { get; init; }
 
@@ -55,7 +56,9 @@ public sealed class BeachPartyActivityMapController : Component
         foreach (var castle in castles) castle.Stand(totalWins - BeachActivityConfig.Current.CountLevelsBefore(castle.Period));
     }
 
-    /// <summary>Shows the castles as they were before the level, and lets the unfinished one come down during the scene.</summary>
+    /// <summary>
+    /// Shows the castles as they were before the level, and lets the unfinished one come down during the scene.
+    /// </summary>
     public void PlayBrokeCutScene(int totalWinsBefore, int period)
     {
         PlayStillAnim(totalWinsBefore);
@@ -92,7 +95,8 @@ public sealed class BeachPartyActivityMapController : Component
         Subscriptions.Of(this).Until(World.RemoveSingle<BeachPartyActivityMapController>);
     }
 
-    private static void PlayScene(string name) => CutsceneManager.Current?.Play(BeachPartyEvent.Cutscenes + name, CutsceneStartType.Event, false);
+    private static void PlayScene(string name) =>
+        CutsceneManager.Current?.Play(BeachPartyEvent.Cutscenes + name, CutsceneStartType.Event, false);
 
     private static void UpdateLunettaIdlePoint(MapManager map, int totalWins)
     {
@@ -121,7 +125,9 @@ public sealed class BeachPartyActivityMapController : Component
     {
         var cook = MapManager.Current?.GetMapCharactorObject(Cook);
         do yield return null;
-        while (!cook.Exists() || cook.IsPuase() || Vector3.Distance(cook.Object.Position, barbecueRackSpine.Object.Position) >= CooksReach);
+        while (!cook.Exists()
+            || cook.IsPuase()
+            || Vector3.Distance(cook.Object.Position, barbecueRackSpine.Object.Position) >= CooksReach);
         _watch = null;
         PlayBarbecueEnterAnim(true);
     }

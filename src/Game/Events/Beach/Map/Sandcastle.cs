@@ -34,7 +34,8 @@ public sealed class Sandcastle : Component
     }
 
     protected override void OnCreated() => Skeleton.Happened += (_, _) =>
-        new SceneObject("Dust", Object) { LocalPosition = new(0, 0.6f, 0) }.AddComponent(new ParticleSystem { Effect = "events/sand", Order = 1 });
+        new SceneObject("Dust", Object) { LocalPosition = new(0, 0.6f, 0) }
+            .AddComponent(new ParticleSystem { Effect = "events/sand", Order = 1 });
 
     private void SetStage(int wins)
     {

@@ -12,10 +12,13 @@ public sealed class BeachBoxTemplates : TemplateBook
         templates.Register(BeachActivityStatusUI.Path, BuildStatus);
         templates.Register(BeachActivityBuyEnergyUI.Path, BuildShovels);
         templates.Register(SummerPromptQuitLevel.Path, BuildPrompt);
-        templates.Register(BeachPartyEvent.Folder + "UI_Spine_Lunetta", static root => root.AddComponent(new SkeletonRenderer { Skeleton = Heroine, Skin = "party" }));
+        templates.Register(BeachPartyEvent.Folder + "UI_Spine_Lunetta",
+            static root => root.AddComponent(new SkeletonRenderer { Skeleton = Heroine, Skin = "party" }));
         templates.Register(
             BeachActivityController.GiftPath,
-            static root => GiftViewTemplates.BuildBox(root, RewardBoxSourceType.BeachActivity, false, BeachParts.Art + "clam1", BeachParts.Art + "clam"));
+            static root =>
+                GiftViewTemplates.BuildBox(
+                    root, RewardBoxSourceType.BeachActivity, false, BeachParts.Art + "clam1", BeachParts.Art + "clam"));
     }
 
     private static void BuildInvitation(SceneObject root)
@@ -25,12 +28,14 @@ public sealed class BeachBoxTemplates : TemplateBook
         view.AddFitted("A", BeachParts.Castle(0), -250, -60, 210, 230);
         view.AddFitted("B", BeachParts.Castle(1), 255, -30, 210, 290);
         view.AddFitted("C", BeachParts.Castle(2), 0, -10, 350, 390);
-        SkeletonRenderer[] palms = [.. ((int[])[-1, 1]).Select(side => view.AddFigure("Palm", BeachParts.Art + "palm", "", side * 410, -214, 0.74f))];
+        SkeletonRenderer[] palms =
+            [.. ((int[])[-1, 1]).Select(side => view.AddFigure("Palm", BeachParts.Art + "palm", "", side * 410, -214, 0.74f))];
         palms[0].Skin = "left";
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
         panel.Object.AddTimer(BeachPartyEvent.Kind, -284, -330);
         var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
-        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 166, -330, 560, 136).Says("beach.go").Clicked += box.OnOkBtnClocked;
+        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 166, -330, 560, 136).Says("beach.go").Clicked +=
+            box.OnOkBtnClocked;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }
 
@@ -53,7 +58,8 @@ public sealed class BeachBoxTemplates : TemplateBook
         var box = root.AddComponent(new BeachActivityStatusUI
         {
             mainContent = panel.Object,
-            columns = [.. Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT).Select(period => AddColumn(panel.Object, period))],
+            columns =
+                [.. Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT).Select(period => AddColumn(panel.Object, period))],
         });
         panel.Object.AddTimer(BeachPartyEvent.Kind, 0, -350);
         panel.AddCloseButton().Clicked += box.ClosePanel;
@@ -63,7 +69,8 @@ public sealed class BeachBoxTemplates : TemplateBook
     {
         var column = panel.AddInset($"Period{period + 1}", (period - 1) * 312, 14, 300, 610).Object;
         column.AddShowcase("Niche", ShowcaseLook.Blue, 0, 146, 276, 294);
-        var (waiting, done) = (column.AddBox("Waiting"), column.AddBox("Done"));
+        var waiting = column.AddBox("Waiting");
+        var done = column.AddBox("Done");
         waiting.AddFitted("Gift", BeachParts.Clam(period), 0, 146, 180 + (period * 26), 220);
         done.AddFitted("Castle", BeachParts.Castle(period), 14, 152, 290, 280);
         var shadow = waiting.AddFitted("Shadow", null, 4, -146, 250, 220);
@@ -74,14 +81,22 @@ public sealed class BeachBoxTemplates : TemplateBook
         var bar = column.AddSlidingBar(0, -30, 264, 50);
         bar.noticeText = bar.Object.AddCaption("Count", "", 0, 2, 160, 44, 36);
         return column.AddComponent(
-            new BeachActivityStatusUI.Column { Waiting = waiting, Done = done, Progress = bar, SkinShadow = shadow, Skin = skin });
+            new BeachActivityStatusUI.Column
+            {
+                Waiting = waiting,
+                Done = done,
+                Progress = bar,
+                SkinShadow = shadow,
+                Skin = skin,
+            });
     }
 
     private static void BuildShovels(SceneObject root)
     {
         var panel = root.AddBoxPanel(920, 780, "beach.shovels", 700);
         var niche = panel.Object.AddShowcase("Niche", ShowcaseLook.Blue, 0, 120, 780, 310);
-        var (none, some) = (panel.Object.AddBox("outOfEnergy"), panel.Object.AddBox("hasEnergy"));
+        var none = panel.Object.AddBox("outOfEnergy");
+        var some = panel.Object.AddBox("hasEnergy");
         some.AddText("Text", "", 0, -118, 760, 130, 42).Says("beach.hasShovels");
         none.AddText("Text", "", -150, -112, 440, 90, 44).Says("beach.newShovels");
         var clock = none.AddImage("Timer", HouseStyle.Art("counter"), 250, -112, 260, 74).Object;
@@ -117,7 +132,9 @@ public sealed class BeachBoxTemplates : TemplateBook
             text = content.AddText("text", "", 0, -130, 840, 110, 48).Says("beach.lose").GetComponent<UITextLanguage>()!,
         });
         prompt.heroine.Skin = "party";
-        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -276, 410, 136).Says("common.quit").Clicked += prompt.OnClose;
-        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -276, 410, 136).Says("level.continue").Clicked += prompt.KeepPlaying;
+        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -276, 410, 136).Says("common.quit").Clicked +=
+            prompt.OnClose;
+        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -276, 410, 136).Says("level.continue").Clicked +=
+            prompt.KeepPlaying;
     }
 }

@@ -16,10 +16,12 @@ internal static class BeachParts
         AssetStore.Current.Sprite($"home/PartyBeach/castle{Sandcastle.LetterOf(period)}{stage ?? StagesOf(period)}");
 
     /// <summary>A picture that keeps its shape within so much room, and lets clicks through.</summary>
-    public static Image AddFitted(this SceneObject parent, string name, Sprite? sprite, float x, float y, float width, float height)
+    public static Image AddFitted(
+        this SceneObject parent, string name, Sprite? sprite, float x, float y, float width, float height)
     {
         var image = parent.AddImage(name, sprite, x, y, width, height);
-        (image.KeepsAspect, image.CatchesPointer) = (true, false);
+        image.KeepsAspect = true;
+        image.CatchesPointer = false;
         return image;
     }
 

@@ -17,7 +17,10 @@ public sealed class FindDucksGiftBox : SaleBox
         {
             var place = view.Find(award.type == SysteItemType.Diamond ? "GoldInfo" : $"PropItem{++slots}");
             place?.Find("Num")!.GetComponent<Label>()!.Text = award.numToString();
-            if (award.type != SysteItemType.Diamond) place?.Find("Icon")!.GetComponent<Image>()!.Sprite = AssetUtility.CreateSystemItem(award.type, award.subType);
+            if (award.type != SysteItemType.Diamond)
+            {
+                place?.Find("Icon")!.GetComponent<Image>()!.Sprite = AssetUtility.CreateSystemItem(award.type, award.subType);
+            }
         }
     }
 }

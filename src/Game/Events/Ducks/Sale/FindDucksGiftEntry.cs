@@ -5,5 +5,6 @@ public sealed class FindDucksGiftEntry : SaleEntry
 {
     protected override IPromotion Promotion => PromotionFindDucks.Instance;
 
-    protected override string IconPath => PromotionFindDucks.IsMothers(Promotion.CurrentGift) ? DuckSaleTemplates.MotherIcon : DuckSaleTemplates.BabyIcon;
+    protected override string IconPath =>
+        PromotionFindDucks.IsMothers(Promotion.CurrentGift) ? DuckSaleTemplates.MotherIcon : DuckSaleTemplates.BabyIcon;
 }

@@ -14,7 +14,8 @@ public sealed class PromotionFindDucks() : EventPromotion(nameof(PromotionFindDu
 
     public static bool IsMothers(DiamondPayItem? offer) => offer?.icon == "duck2";
 
-    public override bool ShowGiftBox(string source, bool auto) => PopupPanelManager.Current?.ShowFindDucksGiftBox(CurrentGift, source, auto) == true;
+    public override bool ShowGiftBox(string source, bool auto) =>
+        PopupPanelManager.Current?.ShowFindDucksGiftBox(CurrentGift, source, auto) == true;
 
     protected override string? OfferAfter(int purchases) => purchases switch
     {

@@ -21,7 +21,8 @@ public sealed class DuckSaleTemplates : TemplateBook
         baby.AddFigure("Duck", DuckTemplates.Duckling, "hop", -250, 10, 1.05f).Skin = "1";
         var mama = AddView(panel, "_mamaView", PromotionFindDucks.IAP_KEY_MAMA_GIFT, ShowcaseLook.Violet, 4);
         mama.AddFigure("Duck", DuckTemplates.Mother, "still", -250, 6, 0.76f);
-        SaleTemplates.AddTill(panel, root.AddComponent(new FindDucksGiftBox { _babyView = baby, _mamaView = mama }), new(400, 250));
+        SaleTemplates.AddTill(
+            panel, root.AddComponent(new FindDucksGiftBox { _babyView = baby, _mamaView = mama }), new(400, 250));
     }
 
     private static SceneObject AddView(Image panel, string name, string product, ShowcaseLook look, int slots)

@@ -45,7 +45,10 @@ public sealed class DuckTemplates : TemplateBook
         root.AddComponent(new FindDucksActivityMapDucksManager
         {
             duckMom = World.Current.Templates.Create(DuckMomAnimal.TemplatePath, root),
-            EggPoints = [.. spots.Select((both, i) => AddPoint(new($"MapDuck_{(both.First.IsEasy ? 'e' : 'h')}_{i}", points), both.First, both.Second))],
+            EggPoints =
+                [.. spots.Select(
+                    (both, i) =>
+                        AddPoint(new($"MapDuck_{(both.First.IsEasy ? 'e' : 'h')}_{i}", points), both.First, both.Second))],
         });
     }
 
@@ -68,7 +71,8 @@ public sealed class DuckTemplates : TemplateBook
         var brood = new SceneObject("Brood", root);
         for (var i = 0; i < HuntParts.Set; i++)
         {
-            var duckling = new SceneObject($"{i}", brood) { LocalPosition = new((i - 2) * 0.7f, (Math.Abs(i - 2) * 0.22f) - 0.8f, -1) };
+            var duckling =
+                new SceneObject($"{i}", brood) { LocalPosition = new((i - 2) * 0.7f, (Math.Abs(i - 2) * 0.22f) - 0.8f, -1) };
             AddOnMap(duckling, Duckling, "still", MapSize);
             duckling.GetComponent<SkeletonRenderer>()!.Skin = $"{i + 1}";
         }
@@ -94,13 +98,20 @@ public sealed class DuckTemplates : TemplateBook
         var pond = panel.Object.AddImage("Pond", AssetStore.Current.Sprite("events/ducks/pond"), 0, 116, 880, 480).Object;
         box.mother = pond.AddFigure("mother", Mother, "", -300, -24, 0.56f);
         var pads = Enumerable.Range(0, HuntParts.Set)
-            .Select(i => pond.AddImage($"Pad{i + 1}", AssetStore.Current.Sprite("events/ducks/lily"), (i - 2) * 164, i % 2 == 0 ? -190 : -168, 156, 58).Object).ToArray();
-        box.babyShadows = [.. pads.Select(pad => pad.AddImage("Shadow", AssetStore.Current.Sprite("events/ducks/place"), 0, 66, 115, 145).Object)];
+            .Select(
+                i => pond.AddImage($"Pad{i + 1}", AssetStore.Current.Sprite("events/ducks/lily"),
+                    (i - 2) * 164, i % 2 == 0 ? -190 : -168, 156, 58).Object).ToArray();
+        box.babyShadows =
+            [.. pads.Select(
+                pad => pad.AddImage("Shadow", AssetStore.Current.Sprite("events/ducks/place"), 0, 66, 115, 145).Object)];
         box.babies = [.. pads.Select(pad => pad.AddFigure("Baby", Duckling, "", 0, 0, 0.52f))];
         foreach (var (i, baby) in box.babies.Index()) baby.Skin = $"{i + 1}";
 
-        (box.introBubble, box.fullBubble, box.helpBubble) = (AddBubble(pond, "intro"), AddBubble(pond, "full"), AddBubble(pond, "help"));
-        box.unlimitEnergyTimeLabel = panel.Object.AddPrizeAndPlay(ActivityType.DailyEvent_Ducks, Icon, play => play.Clicked += box.PlayLevel);
+        box.introBubble = AddBubble(pond, "intro");
+        box.fullBubble = AddBubble(pond, "full");
+        box.helpBubble = AddBubble(pond, "help");
+        box.unlimitEnergyTimeLabel =
+            panel.Object.AddPrizeAndPlay(ActivityType.DailyEvent_Ducks, Icon, play => play.Clicked += box.PlayLevel);
         var help = panel.Object.AddButton("buttonHelp", HouseStyle.Art("button_round_blue"), -380, -342, 104, 104);
         help.Object.AddCaption("Text", "?", 0, 4, 80, 80, 64, "#0b3577");
         help.Clicked += box.ShowHelpInfo;

@@ -35,7 +35,9 @@ public sealed class EggTemplates : TemplateBook
         templates.Register(MainBox, BuildBox);
         templates.Register(HeartBox, EventParts.BuildHeartBox<EasterDayActivityMapEnegyUI>);
         templates.Register(LevelReward, BuildLevelReward);
-        templates.Register(Trail, static root => root.AddComponent(new ParticleSystem { Effect = "rewards/star_trail", StartColor = Color.Hex("#ffd0ea") }));
+        templates.Register(
+            Trail, static root =>
+                root.AddComponent(new ParticleSystem { Effect = "rewards/star_trail", StartColor = Color.Hex("#ffd0ea") }));
         templates.Register(Folder + "Hare", static root => new SceneObject("Hare", root) { LocalScale = new(0.45f, 0.45f, 1) }
             .AddComponent(new SkeletonRenderer { Skeleton = Hare, FirstAnimation = "still" }));
         templates.RegisterPicture(LevelIcon, Icon);
@@ -83,7 +85,8 @@ public sealed class EggTemplates : TemplateBook
     });
 
     private static SkeletonRenderer[] AddSet(SceneObject parent, float x, float y, float spacing, float size) =>
-        [.. Enumerable.Range(0, HuntParts.Set).Select(i => parent.AddFigure($"Egg{i + 1}", Egg, "", x + ((i - 2) * spacing), y, size))];
+        [.. Enumerable.Range(0, HuntParts.Set)
+            .Select(i => parent.AddFigure($"Egg{i + 1}", Egg, "", x + ((i - 2) * spacing), y, size))];
 
     private static void BuildBox(SceneObject root)
     {

@@ -14,7 +14,10 @@ public sealed class LuckyStreakTemplates : TemplateBook
         templates.Register(LuckyStreakActivityController.StartBoxPath, BuildBadge);
         templates.Register(LuckyStreakCarriage.Path, BuildCarriage);
         templates.RegisterPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG, "streak/clover");
-        for (var step = 1; step <= Steps; step++) templates.RegisterPicture(LuckyStreakEvent.GradeIconPath(step), $"streak/gift{step}");
+        for (var step = 1; step <= Steps; step++)
+        {
+            templates.RegisterPicture(LuckyStreakEvent.GradeIconPath(step), $"streak/gift{step}");
+        }
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("streak/" + name);
@@ -39,7 +42,8 @@ public sealed class LuckyStreakTemplates : TemplateBook
         {
             mainContent = content,
             chatBubble = bubble,
-            chatBubbleLabel = bubble.AddText("chatBubbleLabel", "", 0, 2, 490, 176, 42).Says("streak.bubble.").GetComponent<UITextLanguage>()!,
+            chatBubbleLabel =
+                bubble.AddText("chatBubbleLabel", "", 0, 2, 490, 176, 42).Says("streak.bubble.").GetComponent<UITextLanguage>()!,
             streakGifts = steps,
             streakLabels = [.. steps.Select(step => step.AddAmount("Count", 0, 126, 180, 66, 58))],
             highlight = highlight.GetUiRect(),
@@ -75,11 +79,14 @@ public sealed class LuckyStreakTemplates : TemplateBook
         var prompt = root.AddComponent(new LuckyStreakPomptAddFive
         {
             mainContent = content,
-            icon = content.AddShowcase("Stage", ShowcaseLook.Violet, 0, 116, 860, 290).AddImage("icon", Art("gift1"), 0, 0, 280, 280),
+            icon = content.AddShowcase("Stage", ShowcaseLook.Violet, 0, 116, 860, 290)
+                .AddImage("icon", Art("gift1"), 0, 0, 280, 280),
             text = content.AddText("text", "", 0, -104, 840, 120, 46).Says("streak.lose").GetComponent<UITextLanguage>()!,
         });
-        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -256, 410, 136).Says("common.quit").Clicked += prompt.OnClose;
-        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -256, 410, 136).Says("level.continue").Clicked += prompt.KeepPlaying;
+        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -256, 410, 136).Says("common.quit").Clicked +=
+            prompt.OnClose;
+        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -256, 410, 136).Says("level.continue").Clicked +=
+            prompt.KeepPlaying;
     }
 
     private static void BuildIcon(SceneObject root)

@@ -13,6 +13,9 @@ public sealed class CoinSaleFeatureGiftBoxPop : SaleBox
     protected override void ShowRewards(IAPItem item)
     {
         foreach (var coins in item.awardItems.Where(award => award.type == SysteItemType.Diamond)) Gold.Show(coins);
-        foreach (var (slot, award) in Items.Zip(item.awardItems.Where(award => award.type != SysteItemType.Diamond))) slot.Show(award);
+        foreach (var (slot, award) in Items.Zip(item.awardItems.Where(award => award.type != SysteItemType.Diamond)))
+        {
+            slot.Show(award);
+        }
     }
 }

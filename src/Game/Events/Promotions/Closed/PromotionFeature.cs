@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The sale of one pack during a feature event. It is switched off: nothing opens it, so no player sees its button or box.</summary>
+/// <summary>
+/// The sale of one pack during a feature event. It is switched off: nothing opens it, so no player sees its button or box.
+/// </summary>
 public sealed class PromotionFeature() : EventPromotion(nameof(PromotionFeature), ActivityType.Apple_Feature_0801)
 {
     public const string IAP_KEY_GIFT = "com.quillaby.kestrand.summerprojectsale499";
@@ -14,7 +16,8 @@ public sealed class PromotionFeature() : EventPromotion(nameof(PromotionFeature)
     public override Type GiftBoxType => typeof(CoinSaleFeatureGiftBoxPop);
 
     public static void CheatPopup() =>
-        PopupPanelManager.Current?.ShowSaleBox<CoinSaleFeatureGiftBoxPop>(DiamondPayConfig.Current.GetPayItem(IAP_KEY_GIFT), "Cheat", false);
+        PopupPanelManager.Current?.ShowSaleBox<CoinSaleFeatureGiftBoxPop>(
+            DiamondPayConfig.Current.GetPayItem(IAP_KEY_GIFT), "Cheat", false);
 
     public override void Init()
     {

@@ -29,7 +29,12 @@ public sealed class CoinSaleGiftBoxPop : SaleBox
     {
         foreach (var chest in GoldBoxes) chest.SetActive(chest.Name == payItem.icon);
         foreach (var award in item.awardItems)
-            (award.type switch { SysteItemType.Diamond => Gold, SysteItemType.UnlimitEnergy => UnlimiLife, _ => Item }).Show(award);
+            (award.type switch
+            {
+                SysteItemType.Diamond => Gold,
+                SysteItemType.UnlimitEnergy => UnlimiLife,
+                _ => Item,
+            }).Show(award);
     }
 
     protected override void OnClosing() => ScientificRevenueManager.NotifyPaymentWallClosed();

@@ -1,6 +1,7 @@
 namespace orvel.game;
 
-/// <content>Which pack is offered: a dearer one after a purchase, the same after spending coins, and else a cheaper one.</content>
+/// <content>Which pack is offered: a dearer one after a purchase, the same after spending coins, and else a cheaper
+/// one.</content>
 public sealed partial class PromotionDaily
 {
     private const int Day = 86400;
@@ -31,7 +32,9 @@ public sealed partial class PromotionDaily
     {
         if (!IsFarEnough) return null;
         if (DaysSinceInstall < CommonConfig.OtherPromotionComeOutDay)
-            return IsOldEnough && User.CashBase < CommonConfig.FirstPromotionComeOutCoins && PurchasedGrade == 0 ? Catalogue.Grade0GiftDiamondPayItem : null;
+            return IsOldEnough && User.CashBase < CommonConfig.FirstPromotionComeOutCoins && PurchasedGrade == 0
+                ? Catalogue.Grade0GiftDiamondPayItem
+                : null;
         if (User.CashBase >= CommonConfig.OtherPromotionComeOutCoins) return null;
         return PurchasedGrade == 0 ? Catalogue.Grade0GiftDiamondPayItem : Catalogue.GetPayGiftItemNextGrace(PurchasedGrade, true);
     }

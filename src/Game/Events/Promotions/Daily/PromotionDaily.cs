@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The sale of coins that comes by itself every few days, for players who are short of them. It is saved with the player.</summary>
+/// <summary>
+/// The sale of coins that comes by itself every few days, for players who are short of them. It is saved with the player.
+/// </summary>
 public sealed partial class PromotionDaily : IPromotion, IUserRecord
 {
     public const string EVENT_STATE_CHANGED = "PromotionDaily.StateChanged";
@@ -78,14 +80,25 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
     {
         if (BoughtSinceLastOffer != null) ScientificRevenueManager.AddUserTag(ScientificRevenueManager.TAG_PURCHASELASTINTERVAL);
         else ScientificRevenueManager.RemoveUserTag(ScientificRevenueManager.TAG_PURCHASELASTINTERVAL);
-        (CostCoins, _lastIap, CurrentGift) = (0, gift, gift);
-        (_lastGiftTime, _nextGiftTime) = (Now, Now + gift.GetIntervalTime() + gift.DurationTime);
+        CostCoins = 0;
+        _lastIap = gift;
+        CurrentGift = gift;
+        _lastGiftTime = Now;
+        _nextGiftTime = Now + gift.GetIntervalTime() + gift.DurationTime;
         IsOpen = GetCurrentGiftLeftTime() > 0;
     }
 
-    public bool ShowGiftBox(string source, bool auto) => PopupPanelManager.Current?.ShowSaleBox<CoinSaleGiftBoxPop>(CurrentGift, source, auto) == true;
+    public bool ShowGiftBox(string source, bool auto) =>
+        PopupPanelManager.Current?.ShowSaleBox<CoinSaleGiftBoxPop>(CurrentGift, source, auto) == true;
 
-    public void Reset() => (CostCoins, _nextGiftTime, _lastGiftTime, _lastIap, CurrentGift) = (0, 0, 0, null, null);
+    public void Reset()
+    {
+        CostCoins = 0;
+        _nextGiftTime = 0;
+        _lastGiftTime = 0;
+        _lastIap = null;
+        CurrentGift = null;
+    }
 
     /// <summary>The offer itself stays: should the clock be wrong only now, it would be over once that is mended.</summary>
     public void ForgetFuture(long now)
@@ -108,8 +121,11 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
     public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
     {
         if (type != UserDataDeserializeType.Local || json is not { isDict: true }) return;
-        (_nextGiftTime, _lastGiftTime) = (json.GetLong("DiamondGift_NextGiftTime", 0), json.GetLong("DiamondGift_lastGiftTime", 0));
-        (CostCoins, _lastIap, CurrentGift) = (json.GetInt("DiamondGift_CostCoin", 0), Offer("DiamondGift_lastIap"), Offer("DiamondGift_currentIap"));
+        _nextGiftTime = json.GetLong("DiamondGift_NextGiftTime", 0);
+        _lastGiftTime = json.GetLong("DiamondGift_lastGiftTime", 0);
+        CostCoins = json.GetInt("DiamondGift_CostCoin", 0);
+        _lastIap = Offer("DiamondGift_lastIap");
+        CurrentGift = Offer("DiamondGift_currentIap");
 
         DiamondPayItem? Offer(string key)
         {

@@ -12,7 +12,10 @@ public sealed class CoinSaleTemplates : TemplateBook
         templates.Register(CoinSaleFeatureGiftBoxPop.Path, BuildFeature);
         templates.Register(BrumeUIDiamondGiftEntry.Icon, static root => SaleTemplates.BuildIcon(root, "sales/treasurechest2"));
         templates.Register(FeatureGiftEntry.Icon, static root => SaleTemplates.BuildIcon(root, "sales/toolbox"));
-        foreach (var chest in Chests) templates.Register(CoinSaleGiftBoxPop.Folder + chest, root => root.AddComponent(new Image(Art(chest))));
+        foreach (var chest in Chests)
+        {
+            templates.Register(CoinSaleGiftBoxPop.Folder + chest, root => root.AddComponent(new Image(Art(chest))));
+        }
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("sales/" + name);

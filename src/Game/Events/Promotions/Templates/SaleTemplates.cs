@@ -25,7 +25,8 @@ public sealed class SaleTemplates : TemplateBook
     /// </summary>
     public static void AddTill(Image panel, SaleBox box, Vector2? sealPlace = null)
     {
-        var (content, y) = (panel.Object, (-panel.Rect.Height / 2) + 122);
+        var content = panel.Object;
+        var y = (-panel.Rect.Height / 2) + 122;
         box.mainContent = content;
         var buy = content.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, y, 640, 140);
         var prices = box.ButtonContent = buy.Object.AddBox("Prices");
@@ -42,6 +43,7 @@ public sealed class SaleTemplates : TemplateBook
 
         var seal = content.AddImage("Seal", AssetStore.Current.Sprite("shop/seal_red"), place.X, place.Y, 210, 210).Object;
         seal.LocalEuler = new(0, 0, 12);
-        box.PriceOff = seal.AddCaption("PriceOff", "", 0, 2, 150, 90, 58, "#750a1e").Says("sale.off").GetComponent<UITextLanguage>();
+        box.PriceOff =
+            seal.AddCaption("PriceOff", "", 0, 2, 150, 90, 58, "#750a1e").Says("sale.off").GetComponent<UITextLanguage>();
     }
 }

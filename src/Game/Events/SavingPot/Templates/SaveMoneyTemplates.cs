@@ -9,7 +9,8 @@ public sealed class SaveMoneyTemplates : TemplateBook
     {
         templates.Register(SaveMoneyActivityBox.Path, BuildBox);
         templates.Register(SaveMoneyActivityLvRewardUI.Path, BuildReward);
-        templates.Register(SaveMoneyActivityController.ACTIVITY_PIG_SPINE_PATH, static root => root.AddComponent(new SkeletonRenderer { Skeleton = "pot/smallPig" }));
+        templates.Register(SaveMoneyActivityController.ACTIVITY_PIG_SPINE_PATH,
+            static root => root.AddComponent(new SkeletonRenderer { Skeleton = "pot/smallPig" }));
         templates.Register(SaveMoneyActivityEntry.ButtonPath, static root =>
         {
             root.AddSideButton().Object.AddImage("_icon", null, 0, 8, 140, 140).KeepsAspect = true;
@@ -32,7 +33,8 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var bar = gauge.AddImage("_progressBar", Art("gold"), 0, Tube / 2, 70, Tube);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         foreach (var mark in (int[])[SaveMoneyActivityController.MONEY_MININUM, SaveMoneyActivityController.MONEY_FULL])
-            gauge.AddText($"Mark{mark}", StringUtil.FormatNum(mark), -108, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
+            gauge.AddText($"Mark{mark}", StringUtil.FormatNum(mark), -108,
+                Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
         var amount = AddTag(gauge, "_moneyTip", 158, 0);
         panel.AddTitle("Title", "", 820).Says("iap.name." + SaveMoneyActivityController.IAP_KEY);
         content.AddTimer(SaveMoneyEvent.Kind, -360, -356);
@@ -80,7 +82,8 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var pig = root.AddFigure("_pig", "pot/pig", "", 0, -260, 0.92f);
         var gauge = root.AddBox("Gauge");
         gauge.AddImage("Tube", Art("tube"), BarX, Foot + (Tube / 2), 100, Tube + 30);
-        var bar = gauge.AddImage("_progress", Art("goldAndStar"), BarX, Foot + (BarHeight * (0.5f - SaveMoneyActivityLvRewardUI.EmptyFill)), 120, BarHeight);
+        var bar = gauge.AddImage("_progress", Art("goldAndStar"), BarX,
+            Foot + (BarHeight * (0.5f - SaveMoneyActivityLvRewardUI.EmptyFill)), 120, BarHeight);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         var amount = AddTag(gauge, "Tag", BarX + 158, Foot);
         var gain = root.AddBox("Gain");

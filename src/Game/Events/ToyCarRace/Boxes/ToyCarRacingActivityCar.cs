@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>One lane of the race screen. The car drives from where it was last seen to its new place, while the road rolls by.</summary>
+/// <summary>
+/// One lane of the race screen. The car drives from where it was last seen to its new place, while the road rolls by.
+/// </summary>
 public sealed class ToyCarRacingActivityCar : Component
 {
     public const float TrackLength = 1440;
@@ -47,7 +49,9 @@ public sealed class ToyCarRacingActivityCar : Component
 
     public void Show(ToyCarRacingActivityUserModel race, int score, float targetPos)
     {
-        (_userModel, _target, _isRaceStarted) = (race, targetPos, race.isMainUIRaceStarted);
+        _userModel = race;
+        _target = targetPos;
+        _isRaceStarted = race.isMainUIRaceStarted;
         gas.Object.SetActive(false);
         selectedTrack.SetActive(IsPlayers);
         selectedStartLine.SetActive(!_isRaceStarted && IsPlayers);
@@ -83,7 +87,8 @@ public sealed class ToyCarRacingActivityCar : Component
         }
         else if (isBoosted)
         {
-            mover.RunActions(Drive(from, _target + BoostOvershoot, FastCarSpeed), Drive(_target + BoostOvershoot, _target, NormalCarSpeed), endBoost);
+            mover.RunActions(Drive(from, _target + BoostOvershoot, FastCarSpeed),
+                Drive(_target + BoostOvershoot, _target, NormalCarSpeed), endBoost);
         }
         else if (!IsPlayers && from != _target)
         {
@@ -95,11 +100,20 @@ public sealed class ToyCarRacingActivityCar : Component
     {
         if (!_isRaceStarted) return;
         var step = new Vector3(-TrackSpeed * delta, 0, 0);
-        if ((IsPlayers ? selectedStartLine : startLine) is { ActiveSelf: true, LocalPosition.X: > 0 } line) line.LocalPosition += step;
+        if ((IsPlayers ? selectedStartLine : startLine) is { ActiveSelf: true, LocalPosition.X: > 0 } line)
+        {
+            line.LocalPosition += step;
+        }
         trackLine.LocalPosition += step;
         trackLine_1.LocalPosition += step;
-        if (trackLine.LocalPosition.X <= -TrackLength) trackLine.LocalPosition = trackLine_1.LocalPosition + new Vector3(TrackLength, 0, 0);
-        else if (trackLine_1.LocalPosition.X <= -TrackLength) trackLine_1.LocalPosition = trackLine.LocalPosition + new Vector3(TrackLength, 0, 0);
+        if (trackLine.LocalPosition.X <= -TrackLength)
+        {
+            trackLine.LocalPosition = trackLine_1.LocalPosition + new Vector3(TrackLength, 0, 0);
+        }
+        else if (trackLine_1.LocalPosition.X <= -TrackLength)
+        {
+            trackLine_1.LocalPosition = trackLine.LocalPosition + new Vector3(TrackLength, 0, 0);
+        }
     }
 
     private Vector3 At(float x) => mover.LocalPosition with { X = x };

@@ -35,17 +35,21 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
     /// <summary>From 0 to 1.</summary>
     public static float ProgressOf(int score, IEnumerable<int> milestones)
     {
-        var (share, from) = (0f, 0);
+        var share = 0f;
+        var from = 0;
         foreach (var (to, part) in milestones.Zip(awardProgresPerents))
         {
             if (score < to) return share + (part * (score - from) / (to - from));
-            (share, from) = (share + part, to);
+            share = share + part;
+            from = to;
         }
 
         return 1;
     }
 
-    /// <summary>Where a car drives among the lowest and the highest score: the leader at 650, the middle of the field at 350.</summary>
+    /// <summary>
+    /// Where a car drives among the lowest and the highest score: the leader at 650, the middle of the field at 350.
+    /// </summary>
     public static float PlaceOf(int score, int lowest, int highest)
     {
         if (lowest == highest) return highest == 0 ? 350 : 500;
@@ -93,7 +97,8 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         base.OnShowEffectDone();
         if (Race == null) return;
         foreach (var car in cars) car.StartRace();
-        (Race.isMainUIRaceStarted, Race.lastMainUIShowScore) = (true, Race.score);
+        Race.isMainUIRaceStarted = true;
+        Race.lastMainUIShowScore = Race.score;
         CheckSendAwards();
     }
 

@@ -32,7 +32,8 @@ public sealed class ToyCarRacingActivitySelectTeamUI : ToyCarBox
     {
         if (Race == null || _selectedCarId == 0 || IsHiding()) return;
         PopupPanelManager.Current?.HideToyCarRacingActivitySelectTeamUI(this);
-        (Race.period, Race.carId) = (1, _selectedCarId);
+        Race.period = 1;
+        Race.carId = _selectedCarId;
         EventManager.ExecuteEvent(ToyCarRacingActivityController.EVT_PERIOD_CHANGED);
         PopupPanelManager.Current?.ShowToyCarRacingActivityStartRaceUI();
     }

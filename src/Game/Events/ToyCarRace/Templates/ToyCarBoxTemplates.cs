@@ -22,7 +22,9 @@ public sealed class ToyCarBoxTemplates : TemplateBook
     internal static SceneObject AddRoad(SceneObject parent, string name, float x, float y, float length)
     {
         var road = parent.AddImage(name, AssetStore.Current.Sprite("events/toyCar/lane"), 0, 0, length, 120);
-        (road.Shape, road.CatchesPointer, road.Rect.Pivot) = (SpriteShape.Tiled, false, new(0, 0.5f));
+        road.Shape = SpriteShape.Tiled;
+        road.CatchesPointer = false;
+        road.Rect.Pivot = new(0, 0.5f);
         road.Rect.AnchoredPosition = new(x, y);
         return road.Object;
     }
@@ -41,11 +43,15 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 160, 860, 380, 40);
         var stage = AddStage(niche, -118);
         stage.AddMotion("Cup", "toyCar/gift", 0, 50, 0.62f, "still1", "bao_4");
-        foreach (var id in CarIds) stage.AddMotion($"Car{id}", "toyCar/car", (3 - id) * 164, -128, 0.5f, id % 2 == 0 ? "still" : "go", $"{id}");
+        foreach (var id in CarIds)
+        {
+            stage.AddMotion($"Car{id}", "toyCar/car", (3 - id) * 164, -128, 0.5f, id % 2 == 0 ? "still" : "go", $"{id}");
+        }
         box.AddTimer(ActivityType.ToyCarEvent, 0, -64);
         box.AddText("Rules", "", 0, -198, 840, 170, 42).Says(Key + "Rules");
         var intro = root.AddComponent(new ToyCarRacingActivityIntroUI { mainContent = box });
-        box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -362, 460, 136).Says(Key + "Join").GrowsTo(640).Clicked += intro.OnJoinBtnClicked;
+        box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -362, 460, 136).Says(Key + "Join").GrowsTo(640).Clicked +=
+            intro.OnJoinBtnClicked;
         panel.AddCloseButton().Clicked += intro.ClosePanel;
     }
 
@@ -53,7 +59,8 @@ public sealed class ToyCarBoxTemplates : TemplateBook
     {
         var box = root.AddBoxPanel(1020, 940, Key + "Choose", 860).Object;
         Button[] cards = [.. CarIds.Select(id => box.AddButton(
-            $"buttonCar{id}", HouseStyle.Art("panel_inset"), id <= 3 ? (id - 2) * 300 : (id - 4.5f) * 300, id <= 3 ? 200 : -110, 284, 294))];
+            $"buttonCar{id}", HouseStyle.Art("panel_inset"),
+            id <= 3 ? (id - 2) * 300 : (id - 4.5f) * 300, id <= 3 ? 200 : -110, 284, 294))];
         var join = box.AddButton("joinBtn", HouseStyle.Art("button_green"), 0, -358, 460, 136);
         join.Object.AddCaption("Text", "", 0, 6, 460 - (2 * HouseStyle.ButtonAir), 100, 64, "#0f5a1e").Says(Key + "Join");
         join.GrowsTo(640);
@@ -98,7 +105,8 @@ public sealed class ToyCarBoxTemplates : TemplateBook
             carNames = [.. plates.Select(plate => plate.AddCaption("Name", "", 0, 4, 490, 68, 54))],
         });
         box.AddText("Hint", "", 0, -208, 800, 104, 40).Says(Key + "Hint");
-        box.AddTextButton("buttonStart", ButtonLook.Green, "", 0, -340, 460, 136).Says("level.play").Clicked += joined.OnStartBtnClicked;
+        box.AddTextButton("buttonStart", ButtonLook.Green, "", 0, -340, 460, 136).Says("level.play").Clicked +=
+            joined.OnStartBtnClicked;
     }
 
     private static void BuildGiveUp(SceneObject root)
@@ -110,7 +118,8 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         {
             mainContent = box,
             car = stage.AddMotion("Car", "toyCar/car", -110, -84, 0.8f, "still"),
-            _text = box.AddText("Text", "", 0, -128, 860, 120, 44).Object.AddComponent(new UITextLanguage { langKey = Key + "GiveUp" }),
+            _text = box.AddText(
+                "Text", "", 0, -128, 860, 120, 44).Object.AddComponent(new UITextLanguage { langKey = Key + "GiveUp" }),
         });
         quit.Clicked += question.OnClose;
         stay.Clicked += question.KeepPlaying;

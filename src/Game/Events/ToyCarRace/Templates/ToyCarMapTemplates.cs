@@ -13,22 +13,27 @@ public sealed class ToyCarMapTemplates : TemplateBook
     {
         templates.Register(MapTemplate, BuildTrack);
         templates.Register(Entry, static root => root.AddSideButton());
-        templates.Register(ToyCarRacingActivityEntry.NoJoinIcon, static root => AddIcon(root).AddFitted("Flag", "events/toyCar/flag", 4, 16, 96));
+        templates.Register(ToyCarRacingActivityEntry.NoJoinIcon,
+            static root => AddIcon(root).AddFitted("Flag", "events/toyCar/flag", 4, 16, 96));
         templates.Register(ToyCarRacingActivityEntry.JoinIcon, BuildJoinedIcon);
         foreach (var id in CarIds)
         {
-            templates.Register(BTN_DECO_TEMPLETE + id, root => root.AddMotion("Car", "toyCar/car", -10, -26, 0.42f, "still", $"{id}"));
-            templates.Register(ToyCarRacingActivityStartRaceUI.CarTemplate + id, root => root.AddMotion("Car", "toyCar/car", skin: $"{id}"));
+            templates.Register(
+                BTN_DECO_TEMPLETE + id, root => root.AddMotion("Car", "toyCar/car", -10, -26, 0.42f, "still", $"{id}"));
+            templates.Register(
+                ToyCarRacingActivityStartRaceUI.CarTemplate + id, root => root.AddMotion("Car", "toyCar/car", skin: $"{id}"));
             templates.Register(LEVEL_GRID_EFFECT_PATH + id, root => root.AddComponent(new SkeletonRenderer
             {
-                Skeleton = "events/toyCar/pickUp", Skin = $"{id}", FirstAnimation = "strike", FirstLoops = false, SortingLayer = "AboveGrid",
+                Skeleton = "events/toyCar/pickUp", Skin = $"{id}",
+                FirstAnimation = "strike", FirstLoops = false, SortingLayer = "AboveGrid",
             }));
         }
 
         for (var gift = 1; gift <= ToyCarRacingActivityUserModel.TeamAward + 1; gift++)
         {
             var isOnScreen = gift <= ToyCarActivityConfig.Milestones;
-            templates.Register(UI_GIFT_BOX_TEMPLETE + gift, root => RaceParts.BuildPrize(root, "toyCar/gift", RewardBoxSourceType.ToyCarActivity, isOnScreen));
+            templates.Register(UI_GIFT_BOX_TEMPLETE + gift,
+                root => RaceParts.BuildPrize(root, "toyCar/gift", RewardBoxSourceType.ToyCarActivity, isOnScreen));
         }
     }
 
@@ -37,11 +42,14 @@ public sealed class ToyCarMapTemplates : TemplateBook
         root.AddComponent<SortingGroup>();
         root.AddComponent(new PolygonCollider
         {
-            Corners = [new(-2.6f, 0), new(-1.8f, -1), new(0, -1.4f), new(1.8f, -1), new(2.6f, 0), new(1.6f, 1.6f), new(-1.6f, 1.6f)],
+            Corners =
+                [new(-2.6f, 0), new(-1.8f, -1), new(0, -1.4f), new(1.8f, -1), new(2.6f, 0), new(1.6f, 1.6f), new(-1.6f, 1.6f)],
             TakesPointer = true,
         });
         var ring = Add("Ring", new() { Skeleton = "events/toyCar/ring", FirstAnimation = "still" });
-        SkeletonRenderer[] cars = [.. CarIds.Reverse().Select(id => Add($"Car{id}", new() { Skeleton = "events/toyCar/lap", Skin = $"{id}", Order = 1 }))];
+        SkeletonRenderer[] cars =
+            [.. CarIds.Reverse()
+                .Select(id => Add($"Car{id}", new() { Skeleton = "events/toyCar/lap", Skin = $"{id}", Order = 1 }))];
         root.AddComponent(new ToyCarRacingActivityMapController
         {
             ring = ring,
@@ -50,7 +58,8 @@ public sealed class ToyCarMapTemplates : TemplateBook
             podium = Add("Podium", new() { Skeleton = "events/toyCar/podium", FirstAnimation = "still", Order = 2 }),
         });
 
-        SkeletonRenderer Add(string name, SkeletonRenderer part) => (SkeletonRenderer)new SceneObject(name, root).AddComponent(part);
+        SkeletonRenderer Add(string name, SkeletonRenderer part) =>
+            (SkeletonRenderer)new SceneObject(name, root).AddComponent(part);
     }
 
     private static SceneObject AddIcon(SceneObject root)

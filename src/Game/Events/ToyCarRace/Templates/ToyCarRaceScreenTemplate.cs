@@ -10,7 +10,8 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
     private const float BarWidth = 770;
     private const float BarY = -372;
 
-    public override void Register(TemplateSet templates) => templates.Register(ToyCarRacingActivityController.Folder + "ToyCarRacing_Main", Build);
+    public override void Register(TemplateSet templates) =>
+        templates.Register(ToyCarRacingActivityController.Folder + "ToyCarRacing_Main", Build);
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("events/toyCar/" + name);
 
@@ -25,14 +26,17 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         int[] ids = [.. ToyCarMapTemplates.CarIds];
         ToyCarRacingActivityCar[] cars = [.. ids.Select(id => AddLane(lanes, id))];
         box.AddImage("Frame", Art("frame"), 50, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
-        SceneObject[] frames = [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -438, LanesY + YOf(id), 104, 106).Object)];
+        SceneObject[] frames =
+            [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -438, LanesY + YOf(id), 104, 106).Object)];
         var own = box.AddFitted("myHeadIcon", null, 0, 0, 96);
         own.Object.AddComponent(new OwnFace { picture = own });
         own.Enabled = false;
         box.AddTimer(ActivityType.ToyCarEvent, 50, 350);
 
         var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
-        float[] stops = [.. Enumerable.Range(1, 3).Select(count => BarLeft + 7 + ((BarWidth - 14) * ToyCarRacingActivityMainUI.awardProgresPerents.Take(count).Sum()))];
+        float[] stops =
+            [.. Enumerable.Range(1, 3).Select(
+                count => BarLeft + 7 + ((BarWidth - 14) * ToyCarRacingActivityMainUI.awardProgresPerents.Take(count).Sum()))];
         var screen = root.AddComponent(new ToyCarRacingActivityMainUI
         {
             mainContent = box,
@@ -42,10 +46,16 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -438, LanesY + YOf(id), 90))],
             progressBar = fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
-            giftBoxes = [.. stops.Select((x, i) => box.AddMotion($"Gift{i + 1}", "toyCar/gift", x, BarY + 66, 0.3f + (0.04f * i), "still1", $"bao_{i + 1}"))],
-            giftChecks = [.. stops.Select((x, i) => box.AddFitted($"Check{i + 1}", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
+            giftBoxes =
+                [.. stops.Select(
+                    (x, i) => box.AddMotion(
+                        $"Gift{i + 1}", "toyCar/gift", x, BarY + 66, 0.3f + (0.04f * i), "still1", $"bao_{i + 1}"))],
+            giftChecks =
+                [.. stops.Select((x, i) => box.AddFitted($"Check{i + 1}", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
             giftNums = [.. stops.Select(x => box.AddText("Number", "", x, BarY - 52, 130, 46, 38))],
-            scoreLabel = box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption("scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
+            scoreLabel =
+                box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption(
+                    "scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
         });
 
         // The panel is as wide as the narrowest window.
@@ -54,15 +64,19 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         close.Clicked += screen.ClosePanel;
     }
 
-    /// <summary>A lane counts from its left end, just outside what is seen. Its car counts from the place before the start line.</summary>
+    /// <summary>
+    /// A lane counts from its left end, just outside what is seen. Its car counts from the place before the start line.
+    /// </summary>
     private static ToyCarRacingActivityCar AddLane(SceneObject lanes, int id)
     {
         const float Length = ToyCarRacingActivityCar.TrackLength;
         var lane = lanes.AddBox($"Lane{id}", -445, YOf(id));
         lane.LocalScale = new(LaneScale, LaneScale, 1);
-        var (road, more) = (ToyCarBoxTemplates.AddRoad(lane, "trackLine", -70 * id, 0, Length), ToyCarBoxTemplates.AddRoad(lane, "trackLine_1", Length - (70 * id), 0, Length));
+        var road = ToyCarBoxTemplates.AddRoad(lane, "trackLine", -70 * id, 0, Length);
+        var more = ToyCarBoxTemplates.AddRoad(lane, "trackLine_1", Length - (70 * id), 0, Length);
         var own = lane.AddImage("selectedTrack", Art("ownLane"), 510, 6, 1040, 108);
-        var (line, ownLine) = (lane.AddImage("startLine", Art("startLine"), 200, 6), lane.AddImage("selectedStartLine", Art("startLine"), 200, 6));
+        var line = lane.AddImage("startLine", Art("startLine"), 200, 6);
+        var ownLine = lane.AddImage("selectedStartLine", Art("startLine"), 200, 6);
         ownLine.Tint = Color.Hex("#ffe96a");
         var mover = lane.AddBox("Start", 104, -28).AddBox("mover");
         var gas = mover.AddMotion("gas", "toyCar/boost", -52, 18, 0.8f);

@@ -26,7 +26,9 @@ public sealed class TruckTemplates : TemplateBook
 
     private static Sprite Picture(string name) => AssetStore.Current.Sprite(Art + name);
 
-    /// <summary>It needs the ground from 2.3 m before its middle to 0.8 behind, and from 2.5 m to its right to 4.5 to its left.</summary>
+    /// <summary>
+    /// It needs the ground from 2.3 m before its middle to 0.8 behind, and from 2.5 m to its right to 4.5 to its left.
+    /// </summary>
     private static void BuildTruck(SceneObject root)
     {
         root.AddComponent<SortingGroup>();
@@ -38,7 +40,8 @@ public sealed class TruckTemplates : TemplateBook
         var pool = new SceneObject("CustomPool", root);
         root.AddComponent(new IcecreamCar
         {
-            spine = (SkeletonRenderer)new SceneObject("Spine", root).AddComponent(new SkeletonRenderer { Skeleton = Art + "truck" }),
+            spine = (SkeletonRenderer)new SceneObject("Spine", root)
+                .AddComponent(new SkeletonRenderer { Skeleton = Art + "truck" }),
             WaitPoints = [.. Heights.Select((_, i) => Place($"waitPoint{i}", -1.5f, -0.1f + (i * 0.95f)))],
             CustomerPool = [.. Heights.Select((height, i) => AddCustomer(pool, $"{i + 1}", height))],
             EndPoint1 = Place("endPoint1", -2.2f, -2.5f),
@@ -56,15 +59,21 @@ public sealed class TruckTemplates : TemplateBook
         customer.SetActive(false);
         customer.AddComponent(new SortingGroup { Order = 1 });
         return customer.AddComponent(
-            new IcecreamCarCustomer { dataAsset = View("SpineZheng", "customer"), dataBeiAsset = View("SpineBei", "customerBack") });
+            new IcecreamCarCustomer
+            {
+                dataAsset = View("SpineZheng", "customer"),
+                dataBeiAsset = View("SpineBei", "customerBack"),
+            });
 
         SkeletonRenderer View(string name, string skeleton) =>
-            (SkeletonRenderer)new SceneObject(name, customer).AddComponent(new SkeletonRenderer { Skeleton = Art + skeleton, Skin = skin, FlipX = true });
+            (SkeletonRenderer)new SceneObject(name, customer)
+                .AddComponent(new SkeletonRenderer { Skeleton = Art + skeleton, Skin = skin, FlipX = true });
     }
 
     private static void BuildEntry(SceneObject root)
     {
-        root.AddSideButton().Object.AddImage("icon", EventParts.LoadPicture(FoodTruckActivityController.ICON_IMG), 0, 20, 108, 108).KeepsAspect = true;
+        root.AddSideButton().Object.AddImage(
+            "icon", EventParts.LoadPicture(FoodTruckActivityController.ICON_IMG), 0, 20, 108, 108).KeepsAspect = true;
         root.AddSideCaption("timeLabel").CountsDown(ActivityType.DailyEvent_FoodTruck_A);
     }
 
@@ -84,7 +93,8 @@ public sealed class TruckTemplates : TemplateBook
         });
         panel.Object.AddText("Rule", "", 0, -232, 900, 70, 46).Says("truck.rule");
         panel.Object.AddTimer(ActivityType.DailyEvent_FoodTruck_A, -270, -346);
-        panel.Object.AddTextButton("buttonPlay", ButtonLook.Green, "", 190, -346, 440, 130).Says("level.play").Clicked += box.PlayLevel;
+        panel.Object.AddTextButton("buttonPlay", ButtonLook.Green, "", 190, -346, 440, 130).Says("level.play").Clicked +=
+            box.PlayLevel;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }
 
@@ -124,6 +134,12 @@ public sealed class TruckTemplates : TemplateBook
         // The gifts jump out of the row that the scoop has fallen into.
         foreach (var (row, milestone) in FoodTruckActivityController.Milestones.Index())
             cup.Object.AddBox($"RewardPivot{milestone}", 0, 180 + (row * 90)).LocalScale = new(1 / Size, 1 / Size, 1);
-        root.AddComponent(new FoodTruckActivityLvRewardUI { _iceCream = cup, stage = stage, count = root.AddAmount("count", 0, -242, 500, 140, 116) });
+        root.AddComponent(
+            new FoodTruckActivityLvRewardUI
+            {
+                _iceCream = cup,
+                stage = stage,
+                count = root.AddAmount("count", 0, -242, 500, 140, 116),
+            });
     }
 }

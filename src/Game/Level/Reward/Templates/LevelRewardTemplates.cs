@@ -8,8 +8,10 @@ public sealed class LevelRewardTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register("Popup/StarAwards", Build);
-        templates.Register("Effects/Spine/Gold2", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "shell/coin" }));
-        templates.Register("Popup/UI_Spine_Lunetta", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "level/lunetta" }));
+        templates.Register(
+            "Effects/Spine/Gold2", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "shell/coin" }));
+        templates.Register(
+            "Popup/UI_Spine_Lunetta", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "level/lunetta" }));
     }
 
     private static void Build(SceneObject root)
@@ -33,7 +35,8 @@ public sealed class LevelRewardTemplates : TemplateBook
         var prize = panel.Object.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 720, 190).AddBox("Coins").AddBox("Row");
         panel.AddTitle("Title", "", 1000).Says("level.won").Size = 72;
         var star = content.AddImage("flyStarObj", AssetStore.Current.Sprite("shell/star"), StarPlace.X, StarPlace.Y, 330, 330);
-        (star.KeepsAspect, star.CatchesPointer) = (true, false);
+        star.KeepsAspect = true;
+        star.CatchesPointer = false;
         var go = panel.Object.AddTextButton("continueWord", ButtonLook.Green, "", 0, -196, 460, 150).Says("claimbutton");
 
         var reward = root.AddComponent(new UILevelReward

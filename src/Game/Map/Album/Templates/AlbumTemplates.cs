@@ -42,10 +42,12 @@ public sealed class AlbumTemplates : TemplateBook
     {
         var head = root.AddBox("headTemplate", 0, 0, Cell.X, Cell.Y);
         var name = head.AddText("name", "", 0, -112, 204, 52, 38);
-        (name.Weight, name.HasTags) = (14, false);
+        name.Weight = 14;
+        name.HasTags = false;
         var icon = head.AddComponent(new CharacterInfoHeadIcon
         {
-            head = head.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 22, 196, 214).Find("Window")!.AddImage("head", null, 0, -4, 190, 190),
+            head = head.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 22, 196, 214)
+                .Find("Window")!.AddImage("head", null, 0, -4, 190, 190),
             name = name.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
             notiIcon = head.AddImage("notiIcon", HouseStyle.Art("icon_new"), 78, 108, 62, 62).Object,
         });
@@ -61,8 +63,10 @@ public sealed class AlbumTemplates : TemplateBook
         title.HasTags = false;
         var card = panel.Object;
         var relation = card.AddText("relation", "", 190, 280, 536, 70, 48);
-        (relation.Color, relation.Weight) = (HouseStyle.Strong, 14);
-        var stand = card.AddShowcase("Showcase", ShowcaseLook.Rose, -290, 142, 350, 370).Find("Window")!.AddBox("headIcon", 0, -174);
+        relation.Color = HouseStyle.Strong;
+        relation.Weight = 14;
+        var stand = card.AddShowcase("Showcase", ShowcaseLook.Rose, -290, 142, 350, 370)
+            .Find("Window")!.AddBox("headIcon", 0, -174);
         stand.LocalScale = new(0.5f, 0.5f, 1);
         var facts = AddScrolling(card.AddInset("Facts", 0, -228, 930, 340).Object, 0, 0, 900, 312);
         facts.AddComponent(new VerticalLayout());

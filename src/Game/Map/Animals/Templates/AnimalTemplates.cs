@@ -3,7 +3,10 @@ namespace orvel.game;
 /// <summary>The animals, and the areas that the files of content/home/animals describe.</summary>
 public sealed class AnimalTemplates : TemplateBook
 {
-    /// <summary>World units. A walking animal takes a long step much more slowly than a short one, so its paths are cut into steps of this length.</summary>
+    /// <summary>
+    /// World units. A walking animal takes a long step much more slowly than a short one, so its paths are cut into steps of this
+    /// length.
+    /// </summary>
     private const float Step = 1.2f;
 
     public override void Register(TemplateSet templates)
@@ -11,13 +14,16 @@ public sealed class AnimalTemplates : TemplateBook
         foreach (var kind in Enum.GetValues<BirdType>())
         {
             var height = kind switch { BirdType.Flamingo => 1.9f, BirdType.Peacock or BirdType.BaldEagle => 1.3f, _ => 0.85f };
-            templates.Register($"{MapAnimalArea.Templates}MapBird_{kind}", root => root.AddComponent(new MapBird { skeleton = AddBody(root, $"birds/{kind}", height, 0.7f) }));
+            templates.Register($"{MapAnimalArea.Templates}MapBird_{kind}",
+                root => root.AddComponent(new MapBird { skeleton = AddBody(root, $"birds/{kind}", height, 0.7f) }));
         }
 
-        templates.Register(MapAnimalArea.Templates + nameof(MapButterfly), static root => root.AddComponent(new MapButterfly { skeleton = AddBody(root, "butterfly", 0, 0.4f) }));
+        templates.Register(MapAnimalArea.Templates + nameof(MapButterfly),
+            static root => root.AddComponent(new MapButterfly { skeleton = AddBody(root, "butterfly", 0, 0.4f) }));
         templates.Register(MapAnimalArea.Templates + nameof(MapBee), static root =>
             root.AddComponent(new MapBee { skeleton = AddBody(root, "bee", 0, 0.3f, false), orderOffset = 1 }));
-        templates.Register(DuckMomAnimal.TemplatePath, static root => BuildDuck(root, DuckPaths(MapType.House), DuckPaths(MapType.Island)));
+        templates.Register(
+            DuckMomAnimal.TemplatePath, static root => BuildDuck(root, DuckPaths(MapType.House), DuckPaths(MapType.Island)));
     }
 
     /// <summary>Gives a map or an area its animals, below the child "Animals".</summary>
@@ -29,8 +35,12 @@ public sealed class AnimalTemplates : TemplateBook
 
     public static void BuildArea(SceneObject root, AnimalPlan plan)
     {
-        SceneObject birds = new("Birds", root), butterflies = new("Butterflies", root), bees = new("Bees", root), walkers = new("Walkers", root);
-        foreach (var perch in plan.Perches) At(perch, birds).AddComponent(new MapBirdPoint { targetBirdTypes = perch.Kinds, maxRadius = new(perch.Radius ?? 0) });
+        SceneObject birds = new("Birds", root), butterflies = new("Butterflies", root),
+            bees = new("Bees", root), walkers = new("Walkers", root);
+        foreach (var perch in plan.Perches)
+        {
+            At(perch, birds).AddComponent(new MapBirdPoint { targetBirdTypes = perch.Kinds, maxRadius = new(perch.Radius ?? 0) });
+        }
         foreach (var flower in plan.Flowers)
         {
             var radius = flower.Radius ?? MapButterflyPoint.UsualRadius;
@@ -42,13 +52,24 @@ public sealed class AnimalTemplates : TemplateBook
         foreach (var holes in plan.Crabs)
         {
             var crab = new SceneObject("Crab", root);
-            crab.AddComponent(new MapCrab { crabAnim = AddSkeleton(crab, "crab", false), movePoints = [.. holes.Select(hole => hole.Position)] });
+            crab.AddComponent(
+                new MapCrab
+                {
+                    crabAnim = AddSkeleton(crab, "crab", false),
+                    movePoints = [.. holes.Select(hole => hole.Position)],
+                });
         }
 
         foreach (var (index, spot) in plan.Fish.Index())
         {
             var fish = At(spot, root, "Fish");
-            fish.AddComponent(new SkeletonRenderer { Skeleton = "animals/fish", Skin = index % 2 == 0 ? "gold" : "spotted", FlipX = index % 2 == 1 });
+            fish.AddComponent(
+                new SkeletonRenderer
+                {
+                    Skeleton = "animals/fish",
+                    Skin = index % 2 == 0 ? "gold" : "spotted",
+                    FlipX = index % 2 == 1,
+                });
             fish.AddComponent(new SetSortingOrder { orderOffset = -1 });
             fish.AddComponent<MapFish>();
         }
@@ -80,13 +101,16 @@ public sealed class AnimalTemplates : TemplateBook
     }
 
     private static Vector3[][] DuckPaths(MapType map) =>
-        [.. HomePlan.Current.Animals.Where(plan => plan.In == map.ToString()).SelectMany(plan => plan.DuckPaths).Select(path => path.Select(spot => spot.Position).ToArray())];
+        [.. HomePlan.Current.Animals.Where(plan => plan.In == map.ToString())
+            .SelectMany(plan => plan.DuckPaths).Select(path => path.Select(spot => spot.Position).ToArray())];
 
-    private static SceneObject At(AnimalSpot spot, SceneObject parent, string name = "Point") => new(name, parent) { LocalPosition = spot.Position };
+    private static SceneObject At(AnimalSpot spot, SceneObject parent, string name = "Point") =>
+        new(name, parent) { LocalPosition = spot.Position };
 
     /// <summary>All are drawn looking right.</summary>
     private static SkeletonRenderer AddSkeleton(SceneObject parent, string name, bool looksLeft) =>
-        (SkeletonRenderer)new SceneObject("Skeleton", parent).AddComponent(new SkeletonRenderer { Skeleton = "animals/" + name, FlipX = looksLeft });
+        (SkeletonRenderer)new SceneObject("Skeleton", parent)
+            .AddComponent(new SkeletonRenderer { Skeleton = "animals/" + name, FlipX = looksLeft });
 
     /// <summary>What takes taps is on the skeleton, which flies away without its root.</summary>
     private static SkeletonRenderer AddBody(SceneObject root, string name, float height, float shyness, bool looksLeft = true)
@@ -94,17 +118,36 @@ public sealed class AnimalTemplates : TemplateBook
         const float Fingertip = 0.7f;
         if (shyness > 0) root.AddComponent(new FloorTrigger { Radius = shyness });
         var skeleton = AddSkeleton(root, name, looksLeft);
-        skeleton.Object.AddComponent(new BoxCollider { Offset = new(0, height * 0.4f), Size = Vector2.Max(new(Fingertip), new(Math.Min(1.1f, height), height)), TakesPointer = true });
+        skeleton.Object.AddComponent(
+            new BoxCollider
+            {
+                Offset = new(0, height * 0.4f),
+                Size = Vector2.Max(new(Fingertip), new(Math.Min(1.1f, height), height)),
+                TakesPointer = true,
+            });
         return skeleton;
     }
 
     private static void AddWalker(SceneObject holder, string kind, AnimalSpot[][] paths)
     {
         foreach (var path in paths)
-            At(path[0], holder, "Burrow").AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("animals/burrow")) { SortingLayer = "Background", Order = HomeTemplates.InFront });
+            At(path[0], holder, "Burrow")
+                .AddComponent(
+                    new SpriteRenderer(AssetStore.Current.Sprite("animals/burrow"))
+                    {
+                        SortingLayer = "Background",
+                        Order = HomeTemplates.InFront,
+                    });
         var animal = new SceneObject(kind, holder);
         var (speed, skins) = AnimalPlan.WalkerKinds[kind];
-        animal.AddComponent(new MapTerrestrialAnimal { skeleton = AddBody(animal, kind, 0.8f, 0), moveSpeed = speed, skins = skins, pathes = [.. paths.Select(InSteps)] });
+        animal.AddComponent(
+            new MapTerrestrialAnimal
+            {
+                skeleton = AddBody(animal, kind, 0.8f, 0),
+                moveSpeed = speed,
+                skins = skins,
+                pathes = [.. paths.Select(InSteps)],
+            });
     }
 
     private static MapTerrestrialPath InSteps(AnimalSpot[] path)
@@ -113,7 +156,10 @@ public sealed class AnimalTemplates : TemplateBook
         foreach (var (from, to) in path.Zip(path.Skip(1)))
         {
             var steps = Math.Max(1, (int)MathF.Round(Vector3.Distance(from.Position, to.Position) / Step));
-            for (var i = 1; i <= steps; i++) points.Add(new(Vector3.Lerp(from.Position, to.Position, i / (float)steps), i == steps && to.Stays));
+            for (var i = 1; i <= steps; i++)
+            {
+                points.Add(new(Vector3.Lerp(from.Position, to.Position, i / (float)steps), i == steps && to.Stays));
+            }
         }
 
         var middle = points[points.Count / 2].pos;

@@ -6,6 +6,7 @@ public sealed class BrumeBonusAwardEvent : TimelineItem
     public override void Trigger()
     {
         if (MapManager.Current != null && BonusDataManager.Instance.AwardList is [_, ..] awards)
-            PopupPanelManager.Current?.ShowOpenGiftView(new([.. awards], GiftViewTemplates.BonusGift, "LevelEndBonusReward.description"));
+            PopupPanelManager.Current?.ShowOpenGiftView(
+                new([.. awards], GiftViewTemplates.BonusGift, "LevelEndBonusReward.description"));
     }
 }

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Takes the camera to the birds of the bonus levels, which every scene would otherwise hide, and the heroine to their side. A new
-/// one comes flying in.
+/// Takes the camera to the birds of the bonus levels, which every scene would otherwise hide, and the heroine to their side. A
+/// new one comes flying in.
 /// </summary>
 public sealed class WatchBirdsEvent : TimelineItem
 {
@@ -22,8 +22,13 @@ public sealed class WatchBirdsEvent : TimelineItem
         area.PauseOrResume(false);
         var newcomer = area.Birds.FirstOrDefault(bird => bird.Object.Name == BonusDataManager.NewBird);
         newcomer?.Arrive(From);
-        if ((newcomer?.GroundPosition ?? area.birdsHolder.GetComponentInChildren<MapBirdPoint>()?.Object.Position) is not { } place) return;
+        if ((newcomer?.GroundPosition ?? area.birdsHolder.GetComponentInChildren<MapBirdPoint>()?.Object.Position)
+            is not { } place)
+        {
+            return;
+        }
         map.mapCamera.ViewPosition(place - AboveTheDialogue, CameraSeconds);
-        map.GetMapCharactorObject(MapCharactorObject.Heroine)?.FadeOverTo(new(HomePlan.FromWorld(place) + Beside.Place, Beside.Facing));
+        map.GetMapCharactorObject(MapCharactorObject.Heroine)
+            ?.FadeOverTo(new(HomePlan.FromWorld(place) + Beside.Place, Beside.Facing));
     }
 }

@@ -5,8 +5,10 @@ public sealed class BonusTemplates : TemplateBook
 {
     private static readonly (BirdType Kind, float X, float Y, float Size, string Does)[] Choir =
     [
-        (BirdType.Peacock, 190, -95, 1.55f, "di_3"), (BirdType.Flamingo, -300, -125, 1.55f, "di_1"), (BirdType.WhiteHomer, -150, -112, 1.6f, "di_3"),
-        (BirdType.BlueSparrow, -25, -140, 1.7f, "di_1"), (BirdType.YellowSparrow, 85, -145, 1.7f, "di_3"), (BirdType.BlackMagpie, 315, -145, 1.45f, "di_2"),
+        (BirdType.Peacock, 190, -95, 1.55f, "di_3"), (BirdType.Flamingo, -300, -125, 1.55f, "di_1"),
+        (BirdType.WhiteHomer, -150, -112, 1.6f, "di_3"),
+        (BirdType.BlueSparrow, -25, -140, 1.7f, "di_1"), (BirdType.YellowSparrow, 85, -145, 1.7f, "di_3"),
+        (BirdType.BlackMagpie, 315, -145, 1.45f, "di_2"),
     ];
 
     public override void Register(TemplateSet templates) => templates.Register("Popup/GameBonusBox", BuildOffer);
@@ -25,7 +27,8 @@ public sealed class BonusTemplates : TemplateBook
 
         panel.Object.AddText("Text", "", 0, -150, 820, 190, 46).Says("bonus.text");
         var box = root.AddComponent(new GameBonusBox { mainContent = panel.Object });
-        panel.Object.AddTextButton("buttonEnter", ButtonLook.Green, "", 0, -330, 480, 140).Says("bonus.accept").Clicked += box.ConfirmEnter;
+        panel.Object.AddTextButton("buttonEnter", ButtonLook.Green, "", 0, -330, 480, 140).Says("bonus.accept").Clicked +=
+            box.ConfirmEnter;
         panel.AddCloseButton().Clicked += box.Close;
     }
 }

@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>Runs steps one after the other. With <see cref="CharacterAI"/> it is a small life of its own, for a figure that belongs to no map.</summary>
+/// <summary>
+/// Runs steps one after the other. With <see cref="CharacterAI"/> it is a small life of its own, for a figure that belongs to no
+/// map.
+/// </summary>
 public sealed class BehaviourManager : Component
 {
     private readonly Queue<IBehaviour> _behaviours = new();

@@ -12,7 +12,9 @@ public sealed class GuideTemplates : TemplateBook
 
     public static string Pay(string task) => "4.Pay" + task;
 
-    /// <summary>Makes a tutorial of a template's root: Lunetta's words, a hand, and a shade that leaves only the target to click.</summary>
+    /// <summary>
+    /// Makes a tutorial of a template's root: Lunetta's words, a hand, and a shade that leaves only the target to click.
+    /// </summary>
     /// <param name="root">The template.</param>
     /// <param name="tutorial">Its settings. Without a target there is no shade.</param>
     /// <param name="textKey">What she says.</param>
@@ -21,7 +23,10 @@ public sealed class GuideTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         var hasShade = tutorial._targetPath.Length > 0;
-        if (hasShade || tutorial._clickTargetPath.Length == 0) root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.5f : 0) });
+        if (hasShade || tutorial._clickTargetPath.Length == 0)
+        {
+            root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.5f : 0) });
+        }
         var words = root.AddBox(Tutorial.DialogView, 0, 0, 740, 240);
         var paper = words.AddImage("Paper", HouseStyle.Art("bubble"), 60, 0, 620, 190).Object;
         paper.AddText("Text", "", 44, 2, 460, 144, 46).Says(textKey);
@@ -32,7 +37,8 @@ public sealed class GuideTemplates : TemplateBook
         root.AddComponent(tutorial);
         root.AddComponent(new GuideView
         {
-            Tutorial = tutorial, Group = root.AddComponent(new CanvasGroup { Alpha = 0 }), Hand = hand, Words = words.GetUiRect(), Offset = offset,
+            Tutorial = tutorial, Group = root.AddComponent(new CanvasGroup { Alpha = 0 }),
+            Hand = hand, Words = words.GetUiRect(), Offset = offset,
         });
     }
 
@@ -45,10 +51,12 @@ public sealed class GuideTemplates : TemplateBook
         Add(PlayAgain, () => Press(Hud + "Play", "Content"), "guide.playAgain", -300, 260);
         Add(Tasks, () => Press(Hud + "Home", "Content"), "guide.tasks", 440, 260);
         foreach (var task in FirstTasks)
-            Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"), "guide.pay", 640, 300);
+            Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"),
+                "guide.pay", 640, 300);
         const string Confirm = "buttonConfirm", Edit = Hud + "Editor/Content";
         Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 260, 300);
-        Add(Brush, static () => new() { _clickTargetPath = Edit, _arrowPostionObjPath = Edit, autoFinishTimeLength = 4 }, "guide.brush", -560, -190);
+        Add(Brush, static () => new() { _clickTargetPath = Edit, _arrowPostionObjPath = Edit, autoFinishTimeLength = 4 },
+            "guide.brush", -560, -190);
     }
 
     private static Tutorial Press(string lifted, string button) =>

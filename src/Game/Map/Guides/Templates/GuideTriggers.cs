@@ -3,8 +3,8 @@ using Happening = orvel.game.TutorialManagerTiggerEventType;
 namespace orvel.game;
 
 /// <summary>
-/// When the tutorials of the home come. A new player is led until the couch has its style. Each step asks only where he stands, so
-/// he is picked up wherever he left off.
+/// When the tutorials of the home come. A new player is led until the couch has its style. Each step asks only where he stands,
+/// so he is picked up wherever he left off.
 /// </summary>
 public static class GuideTriggers
 {
@@ -30,12 +30,16 @@ public static class GuideTriggers
 
     private static void AddFirstSteps(SceneObject triggers)
     {
-        TutorialManagerEventInfo arrival = new(Happening.BrumeEnvControllerInitFinish), list = new(Happening.UIViewShowDone, nameof(MapUITask));
-        var (sweep, couch) = (GuideTemplates.FirstTasks[0], GuideTemplates.FirstTasks[1]);
+        TutorialManagerEventInfo arrival = new(Happening.BrumeEnvControllerInitFinish),
+            list = new(Happening.UIViewShowDone, nameof(MapUITask));
+        var sweep = GuideTemplates.FirstTasks[0];
+        var couch = GuideTemplates.FirstTasks[1];
         void Guide(TutorialManagerEventInfo when, string tutorial, params Component[] conditions) =>
-            Add(triggers, new() { triggerEventInfo = when, triggerTutorialName = tutorial }, [Saw(SawCouch, false), .. conditions]);
+            Add(triggers, new() { triggerEventInfo = when, triggerTutorialName = tutorial },
+                [Saw(SawCouch, false), .. conditions]);
 
-        foreach (var (task, scene, play) in ((string, string, string)[])[(sweep, EventCutsceneTrigger.Opening, GuideTemplates.Play), (couch, "Sweep", GuideTemplates.PlayAgain)])
+        foreach (var (task, scene, play) in ((string, string, string)[])[
+            (sweep, EventCutsceneTrigger.Opening, GuideTemplates.Play), (couch, "Sweep", GuideTemplates.PlayAgain)])
         {
             Guide(After(scene), play, Offered(task), HasStar(false));
             Guide(After(scene), GuideTemplates.Tasks, Offered(task), HasStar(true));
@@ -44,7 +48,8 @@ public static class GuideTriggers
             Guide(list, GuideTemplates.Pay(task), Saw(SawOpening, true), Offered(task), HasStar(true));
         }
 
-        Guide(new(Happening.UIViewShowDone, nameof(SkinCustomizePanel)), GuideTemplates.Style, Saw(SawOpening, true), new CutsceneConditionPlay { cutsceneId = "MendCouch" });
+        Guide(new(Happening.UIViewShowDone, nameof(SkinCustomizePanel)), GuideTemplates.Style,
+            Saw(SawOpening, true), new CutsceneConditionPlay { cutsceneId = "MendCouch" });
         Guide(After("MendCouch"), GuideTemplates.Brush, Saw(SawOpening, true));
     }
 
@@ -57,5 +62,6 @@ public static class GuideTriggers
 
     private static UserModelConditionTask Offered(string task) => new() { task = task, status = TaskStatus.Active };
 
-    private static UserModelConditionStar HasStar(bool has) => new() { compareType = has ? CompareType.Greater : CompareType.Equal };
+    private static UserModelConditionStar HasStar(bool has) =>
+        new() { compareType = has ? CompareType.Greater : CompareType.Equal };
 }

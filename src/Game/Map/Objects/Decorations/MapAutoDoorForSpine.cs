@@ -28,5 +28,6 @@ public sealed class MapAutoDoorForSpine : MapDoor
     }
 
     protected override void OnCountChanged(int count) =>
-        PlayAnim(count > 0 ? closeToOpenAnimName : openToCloseAnimName)?.Completed += _ => PlayAnim(count > 0 ? openAnimName : closeAnimName);
+        PlayAnim(count > 0 ? closeToOpenAnimName : openToCloseAnimName)
+            ?.Completed += _ => PlayAnim(count > 0 ? openAnimName : closeAnimName);
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Leaves a print wherever one of its feet lifts off. It has no looks: its stage or style only says whether it does.</summary>
+/// <summary>
+/// Leaves a print wherever one of its feet lifts off. It has no looks: its stage or style only says whether it does.
+/// </summary>
 public sealed class MapFootPrint : MapObject
 {
     private const float OnTheGround = 0.0005f;
@@ -31,7 +33,10 @@ public sealed class MapFootPrint : MapObject
 
     public override void Step()
     {
-        while (_footPrints.TryPeek(out var oldest) && World.Clock.Unscaled - oldest.Time >= footPrintStandTimeLength) _footPrints.Dequeue().Print.Destroy();
+        while (_footPrints.TryPeek(out var oldest) && World.Clock.Unscaled - oldest.Time >= footPrintStandTimeLength)
+        {
+            _footPrints.Dequeue().Print.Destroy();
+        }
         if (!_active) return;
         foreach (ref var foot in _feet.AsSpan())
         {
@@ -53,7 +58,8 @@ public sealed class MapFootPrint : MapObject
     private void LeavePrint(SceneObject foot, bool isLeft)
     {
         var print = lFootPrint.Copy(foot);
-        (print.LocalPosition, print.LocalEuler) = (lFootPrint.LocalPosition, lFootPrint.LocalEuler);
+        print.LocalPosition = lFootPrint.LocalPosition;
+        print.LocalEuler = lFootPrint.LocalEuler;
         print.LocalScale = lFootPrint.LocalScale * new Vector3(isLeft ? 1 : -1, 1, 1);
         print.SetParent(Object, true);
         print.SetActive(true);

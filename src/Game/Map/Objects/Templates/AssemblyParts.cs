@@ -20,7 +20,9 @@ internal static class AssemblyParts
         {
             // A room is never seen without its floor and walls: they wait in grey for their strips.
             var isWide = sprite.Inner(sprite.Bounds).Width > WidestFurniture;
-            (whole.Enabled, whole.Grey, whole.Order) = (isWide, 1, -1);
+            whole.Enabled = isWide;
+            whole.Grey = 1;
+            whole.Order = -1;
             Cut(copy, sprite, whole.SortingLayer, isWide);
         }
         else if (copy.GetComponent<SkeletonRenderer>()?.Has(Assemble) == true)
@@ -33,7 +35,8 @@ internal static class AssemblyParts
 
     private static void Cut(SceneObject copy, Sprite sprite, string layer, bool isWide)
     {
-        var (place, pixels) = (sprite.Inner(sprite.Bounds), sprite.Pixels);
+        var place = sprite.Inner(sprite.Bounds);
+        var pixels = sprite.Pixels;
         var count = isWide ? Strips : Layers;
         var share = isWide ? new Vector2(1f / count, 1) : new Vector2(1, 1f / count);
         for (var i = 0; i < count; i++)
@@ -41,10 +44,17 @@ internal static class AssemblyParts
             var from = isWide ? new Vector2(i * share.X, 0) : new Vector2(0, i * share.Y);
             var foot = new Vector2(place.X, place.Y) + ((from + new Vector2(share.X / 2, 0)) * place.Size);
             var part = new SceneObject($"Part{i}", copy) { LocalPosition = new(foot, 0) };
-            var skeleton = part.AddComponent(new SkeletonRenderer { Skeleton = "home/assembly", SortingLayer = layer, Order = count });
-            var cut = new Rect(pixels.X + (from.X * pixels.Width), pixels.Y + (from.Y * pixels.Height), share.X * pixels.Width, share.Y * pixels.Height);
+            var skeleton =
+                part.AddComponent(new SkeletonRenderer { Skeleton = "home/assembly", SortingLayer = layer, Order = count });
+            var cut = new Rect(pixels.X + (from.X * pixels.Width),
+                pixels.Y + (from.Y * pixels.Height), share.X * pixels.Width, share.Y * pixels.Height);
             var picture = new SceneObject("Picture", part);
-            picture.AddComponent(new SpriteRenderer(new(sprite.Name, sprite.Texture, cut, new(0.5f, 0), sprite.PixelsPerUnit)) { SortingLayer = layer, Order = i });
+            picture.AddComponent(
+                new SpriteRenderer(new(sprite.Name, sprite.Texture, cut, new(0.5f, 0), sprite.PixelsPerUnit))
+                {
+                    SortingLayer = layer,
+                    Order = i,
+                });
             picture.AddComponent(new BoneFollower { Skeleton = skeleton, Bone = "part", FollowsSize = true });
         }
 

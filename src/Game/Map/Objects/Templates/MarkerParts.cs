@@ -7,7 +7,9 @@ internal static class MarkerParts
 
     private const float FurnitureZoom = 4.5f, FarthestZoom = 7;
 
-    /// <summary>The panel of styles covers the lower part of the window, and the counters its top. So much is free between them.</summary>
+    /// <summary>
+    /// The panel of styles covers the lower part of the window, and the counters its top. So much is free between them.
+    /// </summary>
     private const float FreeShare = 0.54f, FreeMiddle = 0.65f;
 
     private static readonly Vector3 BelowFurniture = new(0, -0.9f, 0);
@@ -32,10 +34,13 @@ internal static class MarkerParts
             effect = effect,
             editorViewObj = view,
             noticeViewObj = AddPicture(content, "NoticeView", AssetUtility.CreateEditorViewIcon("found"), 0.6f, 0).Object,
-            unlockNoticeViewObj = AddPicture(content, "UnlockNoticeView", AssetUtility.CreateEditorViewIcon("prize"), 0.6f, 0).Object,
+            unlockNoticeViewObj =
+                AddPicture(content, "UnlockNoticeView", AssetUtility.CreateEditorViewIcon("prize"), 0.6f, 0).Object,
             editorIconSpr = AddPicture(view, "icon", null, 0.08f, 1),
             editorNoticeSpr = AddPicture(view, "notice", AssetUtility.CreateEditorViewIcon("new"), 0.08f, 1),
-            _cameraViewPoint = thing.Floor != null || thing.Walls.Count > 0 ? ViewOfAll(area, thing) : new(place + BelowFurniture, FurnitureZoom),
+            _cameraViewPoint = thing.Floor != null || thing.Walls.Count > 0
+                ? ViewOfAll(area, thing)
+                : new(place + BelowFurniture, FurnitureZoom),
         });
     }
 
@@ -43,7 +48,8 @@ internal static class MarkerParts
     private static MapCameraViewPoint ViewOfAll(AreaPlan area, PlanThing thing)
     {
         var corners = ThingShapes.Outlines(area, thing).SelectMany(outline => outline).ToList();
-        var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        var low = corners.Aggregate(Vector2.Min);
+        var high = corners.Aggregate(Vector2.Max);
         var zoom = Math.Clamp((high.Y - low.Y) / FreeShare / 2, FurnitureZoom, FarthestZoom);
         var middle = ((low + high) / 2) - new Vector2(0, (FreeMiddle - 0.5f) * 2 * zoom);
         return new(HomePlan.ToWorld(thing.Origin) + new Vector3(middle, 0), zoom);
@@ -64,14 +70,18 @@ internal static class MarkerParts
         root.AddComponent(new BoxCollider { Size = new(2.2f, 1.2f), TakesPointer = true });
         var building = AddPicture(root, "building", AssetUtility.CreateEditorViewIcon("timer"), 0, 0).Object;
         var time = building.AddCaption("Text", "", 0, 0, 140, 60, 44);
-        (time.Object.LocalPosition, time.Object.LocalScale, time.Order) = (new(0.3f, 0.02f, 0), new(0.01f, 0.01f, 1), Order + 1);
+        time.Object.LocalPosition = new(0.3f, 0.02f, 0);
+        time.Object.LocalScale = new(0.01f, 0.01f, 1);
+        time.Order = Order + 1;
 
         // A free build waits for a click even when its time is over. A stopped clock would not ask for one, so the builder calls.
         SceneObject? call = null;
         if (TaskConfig.Current.GetItem(task) is { buildFree: true })
         {
             var free = building.AddHeadline("Free", "", 0, 0, 260, 70, 52).Says("timeSpeedUp.FREE");
-            (free.Object.LocalPosition, free.Object.LocalScale, free.Order) = (new(0.1f, 0.7f, 0), new(0.01f, 0.01f, 1), Order + 1);
+            free.Object.LocalPosition = new(0.1f, 0.7f, 0);
+            free.Object.LocalScale = new(0.01f, 0.01f, 1);
+            free.Order = Order + 1;
             call = AddTick(building, "call", 1.3f);
         }
 
@@ -87,5 +97,6 @@ internal static class MarkerParts
     }
 
     private static SpriteRenderer AddPicture(SceneObject parent, string name, Sprite? sprite, float y, int order) =>
-        (SpriteRenderer)new SceneObject(name, parent) { LocalPosition = new(0, y, 0) }.AddComponent(new SpriteRenderer(sprite) { Order = Order + order });
+        (SpriteRenderer)new SceneObject(name, parent) { LocalPosition = new(0, y, 0) }
+            .AddComponent(new SpriteRenderer(sprite) { Order = Order + order });
 }

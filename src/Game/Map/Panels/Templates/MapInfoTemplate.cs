@@ -1,13 +1,17 @@
 namespace orvel.game;
 
-/// <summary>The box with the tabs. Its lowest 200 units belong to the back button on the left and the tabs on the right.</summary>
+/// <summary>
+/// The box with the tabs. Its lowest 200 units belong to the back button on the left and the tabs on the right.
+/// </summary>
 public sealed class MapInfoTemplate : TemplateBook
 {
     public const string Path = "MapUI/MapUIInfo";
 
     private const float TabSize = 136;
 
-    /// <summary>From left to right: the panel's name, the sign on its tab, and what makes the panel of an object that fills the box.</summary>
+    /// <summary>
+    /// From left to right: the panel's name, the sign on its tab, and what makes the panel of an object that fills the box.
+    /// </summary>
     private static readonly (string Name, string Glyph, Func<SceneObject, MapUIBase> Build)[] Tabs =
     [
         (nameof(MapUITask), "list", TaskListTemplate.Build),
@@ -35,7 +39,8 @@ public sealed class MapInfoTemplate : TemplateBook
         blocker.Tint = new(0, 0, 0, 0);
         var info = root.AddComponent(new MapUIInfo
         {
-            userInfoParams = new(true, false), backButton = corner.SlidesIn(new(-260, 0)), toggles = toggles, mapUIs = panels, _uiEventBlocker = blocker,
+            userInfoParams = new(true, false), backButton = corner.SlidesIn(new(-260, 0)),
+            toggles = toggles, mapUIs = panels, _uiEventBlocker = blocker,
         });
         back.Clicked += info.OnBackClick;
         foreach (var toggle in toggles) toggle.Changed += info.OnButtonsValueChange;

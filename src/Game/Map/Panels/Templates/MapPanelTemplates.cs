@@ -6,8 +6,10 @@ public sealed class MapPanelTemplates : TemplateBook
     /// <summary>What lies on the home's canvas, from back to front.</summary>
     public static readonly IReadOnlyList<string> All =
     [
-        NewTaskTemplate.Path, "MapUI/MapUINormal", SideBarTemplate.Path, VisitTemplates.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
-        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, StoryTemplates.VoiceOverPath, StoryTemplates.PicturePath, "Widgets/BlackScreen", MapInfoTemplate.Path,
+        NewTaskTemplate.Path, "MapUI/MapUINormal", SideBarTemplate.Path, VisitTemplates.Path,
+        "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
+        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, StoryTemplates.VoiceOverPath,
+        StoryTemplates.PicturePath, "Widgets/BlackScreen", MapInfoTemplate.Path,
     ];
 
     public override void Register(TemplateSet templates) => templates.Register("MapUI/MapUINormal", BuildNormal);
@@ -21,18 +23,28 @@ public sealed class MapPanelTemplates : TemplateBook
         var home = content.AddCorner("Home", 0, 0, 150, 146);
         var tasks = home.AddRoundButton("Content", "plus", 0, 0, 220, "button_round_blue");
         var list = tasks.Object.Find("Icon")!.GetComponent<Image>()!;
-        (list.Sprite, list.Rect.Size) = (AssetUtility.CreateEditorViewIcon("tasks"), new(180, 180));
+        list.Sprite = AssetUtility.CreateEditorViewIcon("tasks");
+        list.Rect.Size = new(180, 180);
         var sign = tasks.Object.AddImage("Sign", HouseStyle.Art("icon_star"), 88, -62, 88, 88);
         var gift = AddGiftSign(tasks.Object, -76, -70, 96);
-        tasks.Object.AddComponent(new ButtonHome { caution = RewardWindowTemplates.AddSkeleton(tasks.Object.AddBox("News", 80, 80), "caution", "story/caution", "", false) });
+        tasks.Object.AddComponent(
+            new ButtonHome
+            {
+                caution = RewardWindowTemplates.AddSkeleton(
+                    tasks.Object.AddBox("News", 80, 80), "caution", "story/caution", "", false),
+            });
 
         var play = content.AddCorner("Play", 1, 0, -250, 126);
         var go = play.AddTextButton("Content", ButtonLook.Green, "", 0, 0, 420, 170).Says("level.play");
         go.Object.Find("Text")!.GetUiRect().Place(62, 8, 212, 110);
-        var number = go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount("levelNum", 0, 4, 116, 100, 84);
+        var number =
+            go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount(
+                "levelNum", 0, 4, 116, 100, 84);
         var bonus = go.Object.AddImage("Bonus", AssetStore.Current.Sprite("animals/medal"), -140, 8, 190, 190);
 
-        var corners = ((string[])["Setting", "Editor", "LevelSelect", "WorldMap"]).Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
+        var corners =
+            ((string[])["Setting", "Editor", "LevelSelect", "WorldMap"])
+                .Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
         var settings = corners[0].AddRoundButton("Content", "gear", 0, 0, 116);
         var edit = corners[1].AddRoundButton("Content", "brush", 0, 0, 116);
         var select = corners[2].AddRoundButton("Content", "path", 0, 0, 116);
@@ -45,9 +57,14 @@ public sealed class MapPanelTemplates : TemplateBook
             taskSign = sign.Object,
             giftSign = gift,
             levelGiftSign = AddGiftSign(select.Object, -56, 40, 64),
-            newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
-            newMapSign = RewardWindowTemplates.AddSkeleton(world.Object.AddBox("News", -46, 40), "newMapSign", "story/caution", "still", true).Object,
-            effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
+            newMessageAnim =
+                RewardWindowTemplates.AddSkeleton(
+                    settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
+            newMapSign =
+                RewardWindowTemplates.AddSkeleton(
+                    world.Object.AddBox("News", -46, 40), "newMapSign", "story/caution", "still", true).Object,
+            effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)),
+                .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
         root.AddEventDecorations(go.Object);
         foreach (var taught in (SceneObject[])[home, play]) taught.AddComponent<TutorialedObj>();

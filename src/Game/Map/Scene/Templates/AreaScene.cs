@@ -1,13 +1,16 @@
 namespace orvel.game;
 
-/// <summary>The home. The map itself comes from the plan; here are its camera and the two canvases with all their panels.</summary>
+/// <summary>
+/// The home. The map itself comes from the plan; here are its camera and the two canvases with all their panels.
+/// </summary>
 public sealed class AreaScene : GameScene
 {
     public override SceneType Type => SceneType.AreaScene;
 
     protected override string[] Art =>
     [
-        "boxes", "portraits", "tasks", "people", "level", "shell", "skinEdit", "tutorials", "curtain", "avatars", "social", "obstacles", "bonus", "sales",
+        "boxes", "portraits", "tasks", "people", "level", "shell", "skinEdit",
+        "tutorials", "curtain", "avatars", "social", "obstacles", "bonus", "sales",
         "props", "ui", "effects", "pieces", "title", "events/eggs", "LocalMailPhotos", "worldMap", "animals", ArtOfLanguage,
     ];
 
@@ -33,6 +36,7 @@ public sealed class AreaScene : GameScene
         var story = new SceneObject("Story");
         story.AddComponent(new CutsceneManager { _camera = mapCamera });
         story.AddComponent<EventCutsceneTrigger>();
-        new SceneObject("Home").AddComponent(new BrumeEnvController { mapCamera = mapCamera, uiRoot = ui, uiOverlayRoot = overlay });
+        new SceneObject("Home")
+            .AddComponent(new BrumeEnvController { mapCamera = mapCamera, uiRoot = ui, uiOverlayRoot = overlay });
     }
 }

@@ -11,10 +11,16 @@ public sealed class AreaTemplates : TemplateBook
         root.SetActive(false);
         root.AddComponent(new CircleCollider { Radius = 0.7f, TakesPointer = true });
         Add("Plate", "button_round_blue", 1.4f, 0);
-        root.AddComponent(new UIRotateLoading { loadingView = Add("loadingView", "glyph_retry", 0.9f, 1), finishedView = Add("finishedView", "glyph_check", 0.9f, 1) });
+        root.AddComponent(
+            new UIRotateLoading
+            {
+                loadingView = Add("loadingView", "glyph_retry", 0.9f, 1),
+                finishedView = Add("finishedView", "glyph_check", 0.9f, 1),
+            });
 
         SceneObject Add(string name, string art, float size, int order) =>
-            new SceneObject(name, root).AddComponent(new SpriteRenderer(HouseStyle.Art(art)) { Size = new(size), Order = HomeTemplates.InFront + order }).Object;
+            new SceneObject(name, root).AddComponent(
+                new SpriteRenderer(HouseStyle.Art(art)) { Size = new(size), Order = HomeTemplates.InFront + order }).Object;
     }
 
     private static void BuildBox(SceneObject root)

@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>An item that opens a box and holds the scene until that has gone, or has failed to come. A skip opens it too, but does not wait.</summary>
+/// <summary>
+/// An item that opens a box and holds the scene until that has gone, or has failed to come. A skip opens it too, but does not
+/// wait.
+/// </summary>
 public abstract class BoxItem : PausingItem
 {
     protected PopupPanel? Panel { get; private set; }

@@ -36,7 +36,10 @@ public sealed class CarriedProp : Component
     private static float HeightAtRest(SkeletonRenderer body)
     {
         var height = 0f;
-        for (var bone = body.Data.FindBone(Head); bone >= 0; bone = body.Data.Bones[bone].Parent) height += body.Data.Bones[bone].Rest.Y;
+        for (var bone = body.Data.FindBone(Head); bone >= 0; bone = body.Data.Bones[bone].Parent)
+        {
+            height += body.Data.Bones[bone].Rest.Y;
+        }
         return height;
     }
 }

@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Takes somebody in a bow to his mark over its span. Where that lies on a thing, he stays up there until he walks or stands elsewhere.
+/// Takes somebody in a bow to his mark over its span. Where that lies on a thing, he stays up there until he walks or stands
+/// elsewhere.
 /// </summary>
 public sealed class JumpEvent : TimelineItem
 {

@@ -4,5 +4,6 @@ namespace orvel.game;
 public sealed class LevelStartEvent : BoxItem
 {
     protected override void Open(PopupPanelManager boxes, Action<PopupPanel> opened, Action failed) =>
-        boxes.ShowStartBox(MapUINormal.GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, opened, failed);
+        boxes.ShowStartBox(
+            MapUINormal.GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, opened, failed);
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Lets somebody walk to a mark, and always holds the scene for it. He is put there only where the walk is not watched.</summary>
+/// <summary>
+/// Lets somebody walk to a mark, and always holds the scene for it. He is put there only where the walk is not watched.
+/// </summary>
 public sealed class SetDestinationAutomaticallyEvent : PersonItem
 {
     private MapCharactorObject? _walking;

@@ -30,7 +30,9 @@ public sealed class SetDestinationEvent : PausingItem
     /// <summary>Of several who walk at once the last lets the scene go on, and none does during a talk.</summary>
     private void Arrive()
     {
-        willPause &= !Timeline.Object.GetComponentsInChildren<PausingItem>().Any(other => other != this && other is { IsRunning: true, willPause: true });
+        willPause &=
+            !Timeline.Object.GetComponentsInChildren<PausingItem>()
+                .Any(other => other != this && other is { IsRunning: true, willPause: true });
         End();
     }
 

@@ -17,7 +17,8 @@ public sealed class LetterTemplate : TemplateBook
         desk.AddComponent(new SquareFit { Needs = Screen.Design });
         var stage = desk.AddBox("Stage", 0, 70);
         var photograph = stage.AddBox("Photograph").AddComponent<SkeletonRenderer>();
-        (photograph.Skeleton, photograph.Grey) = ("story/photograph", 1);
+        photograph.Skeleton = "story/photograph";
+        photograph.Grey = 1;
         var words = content.AddBox("Words");
         words.AddComponent(new SquareFit { Needs = new(1340, 1080) });
         var line = words.AddCaption("Subtitle", "", 0, 0, 1290, 140, 60);

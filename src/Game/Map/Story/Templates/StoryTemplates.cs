@@ -18,10 +18,14 @@ public sealed class StoryTemplates : TemplateBook
         templates.Register(VoiceOverPath, BuildVoiceOver);
         templates.Register(PicturePath, BuildPicture);
         templates.Register("Popup/InputNameBox", BuildNameBox);
-        templates.Register(Sparkle, static root => root.AddComponent(new ParticleSystem { Effect = "effects/sparkle", Order = HomeTemplates.InFront }));
+        templates.Register(Sparkle,
+            static root => root.AddComponent(new ParticleSystem { Effect = "effects/sparkle", Order = HomeTemplates.InFront }));
         foreach (var (name, bytes) in AssetStore.Current.ReadBundle(SceneScript.Folder))
         {
-            foreach (var scene in new SceneScript(name, bytes, HomePlan.Current).Scenes) templates.Register(scene.Path, scene.Build);
+            foreach (var scene in new SceneScript(name, bytes, HomePlan.Current).Scenes)
+            {
+                templates.Register(scene.Path, scene.Build);
+            }
         }
     }
 
@@ -30,7 +34,9 @@ public sealed class StoryTemplates : TemplateBook
         var root = overlay.AddBox(nameof(SkipButton));
         root.AddComponent(new SquareFit { Needs = new(TopBarTemplate.FullWidth, 1080) });
         var content = root.AddBox("Content").GetUiRect().Stretch().Object;
-        var button = content.AddCorner("Corner", 1, 1, -199, -BarHeight - 62).AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 340, 92).Says("story.skip");
+        var button =
+            content.AddCorner("Corner", 1, 1, -199, -BarHeight - 62)
+                .AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 340, 92).Says("story.skip");
         root.SlidesIn(new(390, 0));
         button.Clicked += root.AddComponent(new SkipButton { content = content }).OnClick;
     }
@@ -63,7 +69,8 @@ public sealed class StoryTemplates : TemplateBook
         var holder = root.AddBox("Bar");
         holder.GetUiRect().AnchorAt(0.5f, edge).Place(0, (0.5f - edge) * BarHeight, 0, 0);
         var bar = holder.AddImage("Content", null, 0, (edge - 0.5f) * beyond, 4000, BarHeight + beyond);
-        (bar.Tint, bar.CatchesPointer) = (Color.Hex("#24122e"), false);
+        bar.Tint = Color.Hex("#24122e");
+        bar.CatchesPointer = false;
         return holder.SlidesIn(new(0, (edge - 0.5f) * 2 * (BarHeight + 8)));
     }
 
@@ -74,10 +81,12 @@ public sealed class StoryTemplates : TemplateBook
         content.GetUiRect().Stretch();
         var catcher = content.AddButton("ModalOverlay", Sprite.White, 0, 0, 100, 100);
         catcher.Object.GetUiRect().Stretch();
-        (catcher.Object.GetComponent<Image>()!.Tint, catcher.PressedScale) = (new(0, 0, 0, 0), 1);
+        catcher.Object.GetComponent<Image>()!.Tint = new(0, 0, 0, 0);
+        catcher.PressedScale = 1;
         var stage = content.AddBox("Stage");
         stage.AddComponent(new SquareFit { Needs = new(1700, 1080) });
-        var closeup = root.AddComponent(new Closeup { content = content, sides = [AddSide(stage, "l", -1), AddSide(stage, "r", 1)] });
+        var closeup =
+            root.AddComponent(new Closeup { content = content, sides = [AddSide(stage, "l", -1), AddSide(stage, "r", 1)] });
         catcher.Clicked += closeup.OnClick;
     }
 
@@ -92,19 +101,23 @@ public sealed class StoryTemplates : TemplateBook
             return holder;
         }
 
-        var (before, now) = (AddHolder("Before"), AddHolder("Now"));
+        var before = AddHolder("Before");
+        var now = AddHolder("Now");
         var bubble = RewardWindowTemplates.AddSkeleton(root.AddBox("Bubble", 0, 290), "dialogSpine", "story/bubble", "", false);
         var rider = bubble.Object.AddBox("Rider");
         rider.AddComponent(new BoneFollower { Skeleton = bubble, Bone = "bubble", FollowsSize = true });
         rider.AddSpeech("Paper", 0, 0, 780, 290, side, 10);
-        var name = rider.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), side * 200, 150, 300, 76).Object.AddCaption("nameText", "", 0, 4, 240, 56, 44, "#6d3715");
+        var name = rider.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), side * 200, 150, 300, 76).Object.AddCaption(
+            "nameText", "", 0, 4, 240, 56, 44, "#6d3715");
         name.HasTags = false;
         var text = rider.AddText("dialogText", "", 0, -2, 690, 210, 48);
-        var more = RewardWindowTemplates.AddSkeleton(rider.AddBox("More", 330, -128), "continueSpine", "story/continue", "", false);
+        var more = RewardWindowTemplates.AddSkeleton(
+            rider.AddBox("More", 330, -128), "continueSpine", "story/continue", "", false);
         foreach (var graphic in rider.GetComponentsInChildren<Graphic>(true)) graphic.CatchesPointer = false;
         return root.AddComponent(new CloseupSide
         {
-            Letter = letter, Holders = [now, before], dialogSpine = bubble, continueSpine = more, nameText = name, dialogText = text,
+            Letter = letter, Holders = [now, before], dialogSpine = bubble,
+            continueSpine = more, nameText = name, dialogText = text,
         });
     }
 
@@ -124,7 +137,8 @@ public sealed class StoryTemplates : TemplateBook
             inputContent = content,
             endHolder = panel.Object.AddBox("End", 0, -10),
             closeButton = close.Object,
-            titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
+            titleText =
+                title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,
             guest = guest,
             example = ((Label)input.Placeholder!).Says("objName.default.").GetComponent<UITextLanguage>()!,

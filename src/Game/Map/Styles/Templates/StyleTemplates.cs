@@ -15,13 +15,16 @@ public sealed class StyleTemplates : TemplateBook
         templates.Register("MapUI/EditorPressProgress", BuildRing);
     }
 
-    /// <summary>Makes the panel as wide as the entries that are seen at once, and its buttons. The entries have their places then.</summary>
+    /// <summary>
+    /// Makes the panel as wide as the entries that are seen at once, and its buttons. The entries have their places then.
+    /// </summary>
     internal static void FitTo(ScrollView list, int entries, bool hasCancel)
     {
         list.Content!.Width = entries * (Card + Gap);
         list.Content.AnchoredPosition = default;
         list.Viewport!.Width = Math.Clamp(entries, GameConfig.SKINGROUP_INIT_COUNT, SkinCustomizePanel.MaxCount) * (Card + Gap);
-        var (middle, left) = (list.Object.Parent!.GetUiRect(), hasCancel ? Side : Edge);
+        var middle = list.Object.Parent!.GetUiRect();
+        var left = hasCancel ? Side : Edge;
         middle.AnchoredPosition = new((left - Side) / 2, 0);
         middle.Object.Parent!.GetUiRect().Width = list.Viewport.Width + left + Side;
         list.Content.LayoutNow();
@@ -35,7 +38,8 @@ public sealed class StyleTemplates : TemplateBook
         var info = content.AddBox("Info");
         var panel = info.AddPanel("Content", ListWidth + (2 * Side), 270).Object;
         var middle = panel.AddBox("Middle");
-        var name = middle.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 160, 560, 130).Object.AddHeadline("Name", "", 0, 10, 400, 76, 54);
+        var name = middle.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 160, 560, 130).Object.AddHeadline(
+            "Name", "", 0, 10, 400, 76, 54);
         var window = middle.AddBox("List", 0, -2, ListWidth, 230);
         window.AddComponent<Mask>();
         var row = window.AddRow("itemsHolder", 0, 0, ListWidth, 220, Gap);
@@ -45,7 +49,8 @@ public sealed class StyleTemplates : TemplateBook
         icon.KeepsAspect = true;
         var item = card.Object.AddComponent(new SkinChoiceItem
         {
-            icon = icon, _selected = chosen, _new = card.Object.AddImage("New", AssetUtility.CreateEditorViewIcon("new"), 70, 70, 64, 64).Object,
+            icon = icon, _selected = chosen,
+            _new = card.Object.AddImage("New", AssetUtility.CreateEditorViewIcon("new"), 70, 70, 64, 64).Object,
         });
         card.Clicked += item.OnClick;
         var cancel = panel.AddButton("buttonCancel", HouseStyle.Art("button_close"), -690, 0, 130, 130);
@@ -76,7 +81,8 @@ public sealed class StyleTemplates : TemplateBook
 
     private static void KeepAtItsSide(UiRect part)
     {
-        var (place, size) = (part.AnchoredPosition, part.Size);
+        var place = part.AnchoredPosition;
+        var size = part.Size;
         var side = Math.Sign(place.X);
         part.AnchorAt((side + 1) / 2f, 0.5f).Place(place.X - (side * ((ListWidth / 2) + Side)), place.Y, size.X, size.Y);
     }
@@ -84,7 +90,8 @@ public sealed class StyleTemplates : TemplateBook
     private static SceneObject AddArrow(SceneObject panel, string name, float x, float y, float angle)
     {
         var arrow = panel.AddImage(name, AssetUtility.CreateEditorViewIcon("arrow"), x, y);
-        (arrow.Object.LocalAngle, arrow.CatchesPointer) = (angle, false);
+        arrow.Object.LocalAngle = angle;
+        arrow.CatchesPointer = false;
         return arrow.Object;
     }
 
@@ -96,7 +103,8 @@ public sealed class StyleTemplates : TemplateBook
         var hint = back.Object.AddImage("Hint", HouseStyle.Art("bubble"), 500, 0, 800, 150);
         hint.CatchesPointer = false;
         hint.Object.AddText("Text", "", 0, 4, 730, 120, 42).Says("skin.none");
-        back.Clicked += root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)), hint = hint.Object }).OnBackClick;
+        back.Clicked +=
+            root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)), hint = hint.Object }).OnBackClick;
     }
 
     private static void BuildRing(SceneObject root)

@@ -49,7 +49,11 @@ public sealed class MapUIGift : PropertyView<int>
 
     /// <summary>What was counted before the task that was paid last.</summary>
     private int CountBefore =>
-        Math.Max(0, User.StarInfo.ReduceCount - (TaskConfig.Current.GetItem(Object.GetComponentInParent<MapUITask>()!.taskLastAndNewState.LastCompleteTask)?.starCost ?? 0));
+        Math.Max(
+            0,
+            User.StarInfo.ReduceCount
+                - (TaskConfig.Current.GetItem(Object.GetComponentInParent<MapUITask>()!.taskLastAndNewState.LastCompleteTask)
+                    ?.starCost ?? 0));
 
     public int GetCurStarCount() => Item == null ? 0 : Math.Max(0, User.StarInfo.ReduceCount - Pending().Sum());
 
@@ -85,10 +89,14 @@ public sealed class MapUIGift : PropertyView<int>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Subscriptions.Of(this).On(ModelPropKey.UserStar, UpdateView).On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, BoxClosed);
+        Subscriptions.Of(this).On(ModelPropKey.UserStar, UpdateView)
+            .On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, BoxClosed);
         uiElementEffect.actionFinishCallback += interrupt =>
         {
-            if (!interrupt && uiElementEffect.IsShowAction && !CutsceneManager.IsBlocking && Item is { } gift) StartRoutine(CheckGetGift(gift));
+            if (!interrupt && uiElementEffect.IsShowAction && !CutsceneManager.IsBlocking && Item is { } gift)
+            {
+                StartRoutine(CheckGetGift(gift));
+            }
         };
     }
 
@@ -102,7 +110,8 @@ public sealed class MapUIGift : PropertyView<int>
     private void Rest()
     {
         StopRoutines();
-        (state, image.Highlight) = (State.Normal, 0);
+        state = State.Normal;
+        image.Highlight = 0;
         grayImg.Object.SetActive(false);
         _boxConfig.OrNull()?.ShowImage();
         _boxConfig.OrNull()?.image?.Tint = Color.White;
@@ -118,10 +127,13 @@ public sealed class MapUIGift : PropertyView<int>
     private void ResetBoxTrans()
     {
         foreach (var old in boxAnimationContainer.Children.ToArray()) old.Destroy();
-        _boxConfig = AssetUtility.LoadAsset(GiftViewTemplates.StarGift)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
+        _boxConfig =
+            AssetUtility.LoadAsset(GiftViewTemplates.StarGift)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
     }
 
-    /// <summary>Stays in a state for so many seconds, and tells a step every frame how much of them has passed, from 0 to 1.</summary>
+    /// <summary>
+    /// Stays in a state for so many seconds, and tells a step every frame how much of them has passed, from 0 to 1.
+    /// </summary>
     private Wait During(State next, float seconds, Action<float>? step = null)
     {
         var start = World.Clock.Now;
@@ -137,7 +149,8 @@ public sealed class MapUIGift : PropertyView<int>
 
     private IEnumerator<Wait?> CheckGetGift(GiftListItem gift)
     {
-        var (from, to) = (CountBefore, Math.Min(User.StarInfo.ReduceCount, gift.star));
+        var from = CountBefore;
+        var to = Math.Min(User.StarInfo.ReduceCount, gift.star);
         var box = to == gift.star ? _boxConfig : null;
         ShowCount(from, gift.star);
         if (from < to)
@@ -145,7 +158,11 @@ public sealed class MapUIGift : PropertyView<int>
             if (box != null)
             {
                 grayImg.Object.SetActive(true);
-                yield return During(State.HighlightingSlider, HighlightSeconds, share => (grayImg.Tint, image.Highlight) = (new(0, 0, 0, share * Gloom), share * Glow));
+                yield return During(State.HighlightingSlider, HighlightSeconds, share =>
+                {
+                    grayImg.Tint = new(0, 0, 0, share * Gloom);
+                    image.Highlight = share * Glow;
+                });
                 box.ShowAnimation();
                 box.anim.Play("still1");
             }
@@ -153,7 +170,11 @@ public sealed class MapUIGift : PropertyView<int>
             yield return During(State.SliderMoving, MoveSeconds, share =>
             {
                 ShowCount(float.Lerp(from, to, share), gift.star);
-                if (box != null) (box.anim.Highlight, image.Highlight) = (share * Glow, (1 - share) * Glow);
+                if (box != null)
+                {
+                    box.anim.Highlight = share * Glow;
+                    image.Highlight = (1 - share) * Glow;
+                }
             });
             if (box == null)
             {

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// The open tasks as a strip of cards. When it opens after a task was finished, that card is there once more to be ticked off, and
-/// the tasks that it opened slide in.
+/// The open tasks as a strip of cards. When it opens after a task was finished, that card is there once more to be ticked off,
+/// and the tasks that it opened slide in.
 /// </summary>
 public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 {
@@ -72,11 +72,13 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     }
 
     /// <summary>A card's place in the list, not counting the one that is being ticked off.</summary>
-    public int GetItemIndex(MapUITaskItem item) => _listed.Where(row => row.taskKey != taskLastAndNewState.LastCompleteTask).ToList().IndexOf(item);
+    public int GetItemIndex(MapUITaskItem item) =>
+        _listed.Where(row => row.taskKey != taskLastAndNewState.LastCompleteTask).ToList().IndexOf(item);
 
     protected override void OnCreated()
     {
-        (_listed, _spare) = ([], []);
+        _listed = [];
+        _spare = [];
         itemTemplate.Object.SetActive(false);
         var lifted = VideoSlot.GetComponent<TutorialedObj>()!;
         lifted.onBegin += OnAdsTutoBegin;
@@ -110,10 +112,12 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     private void UpdateView()
     {
-        var (state, config) = (taskLastAndNewState, TaskConfig.Current);
+        var state = taskLastAndNewState;
+        var config = TaskConfig.Current;
         var tasks = User.GetTasks(TaskStatus.Active, TaskStatus.Build);
         tasks.RemoveAll(task => state.NewUnlockedTask.Contains(task) && NeedsOwnCard(task));
-        if (state is { LastCompleteTask: { Length: > 0 } last, LastCompleteTaskUiIndex: >= 0 and var place } && (!config.IsInGroup(last) || config.IsGroupLast(last)))
+        if (state is { LastCompleteTask: { Length: > 0 } last, LastCompleteTaskUiIndex: >= 0 and var place }
+            && (!config.IsInGroup(last) || config.IsGroupLast(last)))
             tasks.Insert(Math.Min(place, tasks.Count), last);
         foreach (var row in _listed.ToArray()) Remove(row);
         foreach (var task in tasks) Add(task);
@@ -147,7 +151,10 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         _room = Window.Width;
         Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - _room) / 2) * (_isPlayingAdsTuto ? -1 : 1), 0);
         Window.Object.GetComponent<ScrollView>()!.Enabled = Strip.Width > _room;
-        for (var i = 0; i < slots.Count; i++) slots[i].GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
+        for (var i = 0; i < slots.Count; i++)
+        {
+            slots[i].GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
+        }
     }
 
     /// <summary>All cards are there, and a tutorial can point at them.</summary>
@@ -155,8 +162,14 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     private void TaskComplete()
     {
-        if (_listed.Find(row => row.taskKey == taskLastAndNewState.LastCompleteTask) is { } done) done.FadeAway(() => RefreshViewListWithAnimation(done));
-        else RefreshViewListWithAnimation(null);
+        if (_listed.Find(row => row.taskKey == taskLastAndNewState.LastCompleteTask) is { } done)
+        {
+            done.FadeAway(() => RefreshViewListWithAnimation(done));
+        }
+        else
+        {
+            RefreshViewListWithAnimation(null);
+        }
     }
 
     private void RefreshViewListWithAnimation(MapUITaskItem? done)
@@ -171,7 +184,11 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         Arrange();
         _adsButton.RestoreCachedWorldPosition();
         if (VideoSlot.ActiveSelf) _adsButton.MoveContent(_listed.Count - gap);
-        for (var i = 0; i < _listed.Count; i++) _listed[i].card.MoveContent(i < gap ? gap - 1 - i : i - gap, places.TryGetValue(_listed[i], out var place) ? place : null);
+        for (var i = 0; i < _listed.Count; i++)
+        {
+            _listed[i].card.MoveContent(
+                i < gap ? gap - 1 - i : i - gap, places.TryGetValue(_listed[i], out var place) ? place : null);
+        }
         TellComplete();
         if (itemClicked || User.GetTasks(TaskStatus.Active, TaskStatus.Build).Count > 0) return;
         commingsoon.Object.SetActive(true);

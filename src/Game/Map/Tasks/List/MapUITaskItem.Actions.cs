@@ -22,15 +22,25 @@ public sealed partial class MapUITaskItem
 
         if (_list.itemClicked || !card.HasArrived || !CanAction()) return;
         if (area.MapType == User.CurrentMap.ToString()) ExecButtonClick();
-        else LoadingTips.Instance.Show(true, () => BrumeEnvController.Current!.ChangeMap(area.MapType, ExecButtonClick), LoadingAnimType.MapSwitchAnim);
+        else
+        {
+            LoadingTips.Instance.Show(
+                true, () => BrumeEnvController.Current!.ChangeMap(area.MapType, ExecButtonClick), LoadingAnimType.MapSwitchAnim);
+        }
     }
 
     private bool CanAction()
     {
         if (_taskInfo.Status == TaskStatus.Build && User.Cash < _taskInfo.SpeedUpCost)
             PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.SpeedUp));
-        else if (_taskInfo.Status == TaskStatus.Active && User.StarInfo.Star < taskItem.starCost) PopupPanelManager.Current?.ShowAddStarBox();
-        else return true;
+        else if (_taskInfo.Status == TaskStatus.Active && User.StarInfo.Star < taskItem.starCost)
+        {
+            PopupPanelManager.Current?.ShowAddStarBox();
+        }
+        else
+        {
+            return true;
+        }
         return false;
     }
 
@@ -63,7 +73,8 @@ public sealed partial class MapUITaskItem
         }
         else
         {
-            (_starIsFlying, _taskInfo.SBuildTime) = (true, TimeUtil.GetUTCTimestamp(true));
+            _starIsFlying = true;
+            _taskInfo.SBuildTime = TimeUtil.GetUTCTimestamp(true);
             _taskInfo.SetStatus(TaskStatus.Build, true);
         }
 

@@ -49,8 +49,13 @@ public sealed partial class MapUITaskItem : Component
 
     public void ResetView(MapUITask list, string task)
     {
-        (_list, _taskInfo, taskItem, Object.Name) = (list, User.GetTaskInfo(task), TaskConfig.Current.GetItem(task)!, task);
-        (_starIsFlying, _shownSeconds, Object.GetOrAddComponent<CanvasGroup>().Alpha) = (false, -1, 1);
+        _list = list;
+        _taskInfo = User.GetTaskInfo(task);
+        taskItem = TaskConfig.Current.GetItem(task)!;
+        Object.Name = task;
+        _starIsFlying = false;
+        _shownSeconds = -1;
+        Object.GetOrAddComponent<CanvasGroup>().Alpha = 1;
         gouAnim.Object.SetActive(false);
         startIcon.Play("star_still");
         coinIcon.Play("gold_still");
@@ -96,7 +101,8 @@ public sealed partial class MapUITaskItem : Component
         _shownSeconds = task.SecondsLeft;
         buildingButton.SetActive(task.IsStillBuilding);
         buildfinishButton.SetActive(!task.IsStillBuilding);
-        Say(buildingButton, taskItem.buildFree ? LangConfig.Current.GetLangByKey("timeSpeedUp.FREE") : StringUtil.FormatNum(task.SpeedUpCost));
+        Say(buildingButton,
+            taskItem.buildFree ? LangConfig.Current.GetLangByKey("timeSpeedUp.FREE") : StringUtil.FormatNum(task.SpeedUpCost));
         Say(buildView, StringUtil.FormatTime(_shownSeconds));
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A star or coin on its curved way from a counter to a card. It finds the card also while that is still sliding to its place.</summary>
+/// <summary>
+/// A star or coin on its curved way from a counter to a card. It finds the card also while that is still sliding to its place.
+/// </summary>
 public sealed class MapUiTaskFlyStar : Component
 {
     private const float FlySeconds = 1.1f, ScaleSeconds = 0.6f, FadeInSeconds = 0.06f, FadeOutSeconds = 0.08f, StaySeconds = 0.3f;
@@ -14,7 +16,8 @@ public sealed class MapUiTaskFlyStar : Component
 
     public required SceneObject bezierCtlPoint2 { get; init; }
 
-    public void Fly(SceneObject counter, SceneObject target, Action over) => StartRoutine(FlyInner(Object.WorldToLocal(counter.Position), target, over));
+    public void Fly(SceneObject counter, SceneObject target, Action over) =>
+        StartRoutine(FlyInner(Object.WorldToLocal(counter.Position), target, over));
 
     protected override void OnEnabled() => content.SetActive(false);
 
@@ -35,12 +38,17 @@ public sealed class MapUiTaskFlyStar : Component
 
     private void Show(Vector3 start, SceneObject target, float time)
     {
-        var (first, second, end) = (bezierCtlPoint1.LocalPosition, bezierCtlPoint2.LocalPosition, Object.WorldToLocal(target.Position));
+        var first = bezierCtlPoint1.LocalPosition;
+        var second = bezierCtlPoint2.LocalPosition;
+        var end = Object.WorldToLocal(target.Position);
         var share = time / FlySeconds;
-        content.LocalPosition = new(KKSplineMath.CubicBezier(start.X, first.X, second.X, end.X, share), KKSplineMath.CubicBezier(start.Y, first.Y, second.Y, end.Y, share), 0);
+        content.LocalPosition =
+            new(KKSplineMath.CubicBezier(start.X, first.X, second.X, end.X, share),
+                KKSplineMath.CubicBezier(start.Y, first.Y, second.Y, end.Y, share), 0);
         content.LocalScale = new(new Vector2(float.Lerp(StartScale, EndScale, Math.Min(1, time / ScaleSeconds))), 1);
         image.Object.LocalAngle = share * -360;
-        var (comes, goes) = (Math.Min(1, time / FadeInSeconds), Math.Min(1, (FlySeconds - time) / FadeOutSeconds));
+        var comes = Math.Min(1, time / FadeInSeconds);
+        var goes = Math.Min(1, (FlySeconds - time) / FadeOutSeconds);
         image.Tint = Color.White.WithAlpha(Math.Min(float.Lerp(0.5f, 1, comes), float.Lerp(0.3f, 1, goes)));
     }
 }

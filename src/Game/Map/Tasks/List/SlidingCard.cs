@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>A card of a strip. Its place stands still; its content comes from the right and leaves to the left, each a little after the last.</summary>
+/// <summary>
+/// A card of a strip. Its place stands still; its content comes from the right and leaves to the left, each a little after the
+/// last.
+/// </summary>
 public sealed class SlidingCard : Component
 {
     private const float Stagger = 0.04f;
@@ -59,8 +62,11 @@ public sealed class SlidingCard : Component
         StopCurves();
         content.LocalPosition = new(from, 0, 0);
         if ((_curve = AssetUtility.CreateCurveTemplate(curve)) is not { } slide) return;
-        (slide.target, slide.info.autoDestroy) = (content, false);
-        (slide.info.duration, slide.info.delay, slide.info.distanceX) = (seconds, Stagger * moveIndex, way);
+        slide.target = content;
+        slide.info.autoDestroy = false;
+        slide.info.duration = seconds;
+        slide.info.delay = Stagger * moveIndex;
+        slide.info.distanceX = way;
         slide.isExecute = true;
     }
 }

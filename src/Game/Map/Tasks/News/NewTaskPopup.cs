@@ -2,7 +2,9 @@ using State = orvel.game.NewTaskPopupItem.State;
 
 namespace orvel.game;
 
-/// <summary>After a task's scene, a stack of cards shows the tasks that it has opened. The cards are a ring, used again and again.</summary>
+/// <summary>
+/// After a task's scene, a stack of cards shows the tasks that it has opened. The cards are a ring, used again and again.
+/// </summary>
 public sealed class NewTaskPopup : Component
 {
     public const string HIDE_NEW_TASK_POPUP = "HIDE_NEW_TASK_POPUP";
@@ -38,11 +40,15 @@ public sealed class NewTaskPopup : Component
         _pleaseShow = false;
         _neadToShowTaskIds.Clear();
         if (_showingFirst is not { } newest || _showingLast is not { } card) return;
-        (_showingFirst, _showingLast) = (null, null);
+        _showingFirst = null;
+        _showingLast = null;
         if (newest.state == State.Waiting) newest.SetState(State.None);
         for (var (standing, isAlone) = (0, card == newest); ; card = card.pre)
         {
-            if (card.state == State.Still && !isAlone) card.passedShowTime = NewTaskPopupItem.SHOW_TIME - (++standing * BetweenLeaving);
+            if (card.state == State.Still && !isAlone)
+            {
+                card.passedShowTime = NewTaskPopupItem.SHOW_TIME - (++standing * BetweenLeaving);
+            }
             else if (card.state is >= State.Still and <= State.MoveDownAfterEvent) card.SetState(State.SlideOutBeforeEvent);
             if (card == newest) return;
         }
@@ -68,15 +74,20 @@ public sealed class NewTaskPopup : Component
         ModelBinder<string>.Bind(HIDE_NEW_TASK_POPUP, HideAll);
         Subscriptions.Of(this)
             .On<string>(TaskInfo.NewTaskEvent, NewTaskComming)
-            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, (_, type) => _cutSceneCount += type.IsBlocking() ? 1 : 0)
+            .On<Cutscene, CutsceneStartType>(
+                CutsceneManager.CutsceneStartEvent, (_, type) => _cutSceneCount += type.IsBlocking() ? 1 : 0)
             .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnCutsceneFinished)
             .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged)
             .Until(() => ModelBinder<string>.Unbind(HIDE_NEW_TASK_POPUP, HideAll));
 
-        NewTaskPopupItem[] ring = [firstCard, .. Enumerable.Range(1, maxCount - 1).Select(_ => firstCard.Object.Copy(Object).GetComponent<NewTaskPopupItem>()!)];
+        NewTaskPopupItem[] ring =
+            [firstCard, .. Enumerable.Range(1, maxCount - 1)
+                .Select(_ => firstCard.Object.Copy(Object).GetComponent<NewTaskPopupItem>()!)];
         for (var i = 0; i < ring.Length; i++)
         {
-            (ring[i].Object.Name, ring[i].pre, ring[i].next) = ($"item{i + 1}", ring[(i + ring.Length - 1) % ring.Length], ring[(i + 1) % ring.Length]);
+            ring[i].Object.Name = $"item{i + 1}";
+            ring[i].pre = ring[(i + ring.Length - 1) % ring.Length];
+            ring[i].next = ring[(i + 1) % ring.Length];
             ring[i].SetState(State.None);
         }
     }
@@ -94,7 +105,11 @@ public sealed class NewTaskPopup : Component
         if (startType.IsBlocking()) _cutSceneCount--;
         if (startType != CutsceneStartType.Task) return;
         if (_neadToShowTaskIds.Count == 0) HideAll();
-        else (_pleaseShow, _waitBeforeShow) = (true, DEFAULT_WAIT_TIME);
+        else
+        {
+            _pleaseShow = true;
+            _waitBeforeShow = DEFAULT_WAIT_TIME;
+        }
     }
 
     private void OnBrumeEnvStatusChanged(BrumeEnvStatus status)
@@ -106,7 +121,12 @@ public sealed class NewTaskPopup : Component
     {
         if (_showingLast is { state: State.None } gone)
         {
-            if (gone == _showingFirst) (_pleaseShow, _showingFirst, _showingLast) = (_neadToShowTaskIds.Count > 0, null, null);
+            if (gone == _showingFirst)
+            {
+                _pleaseShow = _neadToShowTaskIds.Count > 0;
+                _showingFirst = null;
+                _showingLast = null;
+            }
             else _showingLast = gone.pre;
         }
 
@@ -117,7 +137,12 @@ public sealed class NewTaskPopup : Component
     private void FillFirst()
     {
         if (_neadToShowTaskIds.Count > 0 && _showingFirst == null) Take(_showingLast = firstCard, State.SlideIn);
-        if (_neadToShowTaskIds.Count > 0 && _showingFirst is { state: State.Still or State.SlideIn, pre: var free } && free != _showingLast) Take(free, State.Waiting);
+        if (_neadToShowTaskIds.Count > 0
+            && _showingFirst is { state: State.Still or State.SlideIn, pre: var free }
+            && free != _showingLast)
+        {
+            Take(free, State.Waiting);
+        }
     }
 
     private void Take(NewTaskPopupItem card, State state)
@@ -139,6 +164,9 @@ public sealed class NewTaskPopup : Component
 
         var card = newest.next;
         while (card != oldest && card.state == State.Still) card = card.next;
-        if (card == oldest && oldest.state == State.Still) oldest.SetState(oldest.next == newest ? State.SlideOutBeforeEvent : State.MoveDownBeforeEvent1);
+        if (card == oldest && oldest.state == State.Still)
+        {
+            oldest.SetState(oldest.next == newest ? State.SlideOutBeforeEvent : State.MoveDownBeforeEvent1);
+        }
     }
 }

@@ -50,16 +50,19 @@ public sealed class NewTaskPopupItem : Component
         {
             case State.None or State.Waiting:
                 rootObject.StopAllActions();
-                (passedShowTime, rootObject.LocalPosition) = (0, new(OutOfSight, 0, 0));
+                passedShowTime = 0;
+                rootObject.LocalPosition = new(OutOfSight, 0, 0);
                 break;
             case State.SlideIn:
-                (passedShowTime, rootObject.LocalPosition) = (0, new(OutOfSight, 0, 0));
+                passedShowTime = 0;
+                rootObject.LocalPosition = new(OutOfSight, 0, 0);
                 Move(new KKEaseBackOut(new KKMoveTo(MoveSeconds, Vector3.Zero)), (1, () => SetState(State.Still)));
                 break;
             case State.MoveDownBeforeEvent1:
                 Move(
                     new KKEaseSineInOut(new KKMoveTo(MoveSeconds, place with { Y = place.Y + SLIDE_DOWN_LENGTH })),
-                    (0.2f, () => SetState(State.MoveDownBeforeEvent2)), (0.7f, () => SetState(State.MoveDownAfterEvent)), (1, () => SetState(State.Still)));
+                    (0.2f, () => SetState(State.MoveDownBeforeEvent2)),
+                    (0.7f, () => SetState(State.MoveDownAfterEvent)), (1, () => SetState(State.Still)));
                 break;
             case State.MoveDownBeforeEvent2 when pre.state == State.Still:
                 pre.SetState(State.MoveDownBeforeEvent1);
@@ -70,7 +73,8 @@ public sealed class NewTaskPopupItem : Component
             case State.SlideOutBeforeEvent:
                 Move(
                     new KKEaseBackIn(new KKMoveTo(MoveSeconds, place with { X = OutOfSight })),
-                    (0.6f, () => Container.OnSlideOut(this)), (0.8f, () => SetState(State.SlideOutAfterEvent)), (1, () => SetState(State.None)));
+                    (0.6f, () => Container.OnSlideOut(this)),
+                    (0.8f, () => SetState(State.SlideOutAfterEvent)), (1, () => SetState(State.None)));
                 break;
         }
     }
@@ -78,7 +82,8 @@ public sealed class NewTaskPopupItem : Component
     public void SetIcon(string taskKey)
     {
         if (TaskConfig.Current.GetItem(taskKey) is not { } task) return;
-        (iconImage.Sprite, title.langKeyTail) = (AssetUtility.CreateTaskIcon(task.icon)?.Painted, taskKey);
+        iconImage.Sprite = AssetUtility.CreateTaskIcon(task.icon)?.Painted;
+        title.langKeyTail = taskKey;
     }
 
     public void OnClick() => Container.OnCardClick();
@@ -95,6 +100,9 @@ public sealed class NewTaskPopupItem : Component
     {
         rootObject.StopAllActions();
         rootObject.RunActions(move, new VaxoCallFunc(keys[^1].Then));
-        foreach (var (share, then) in keys[..^1]) rootObject.RunActions(new KDelayTime(share * MoveSeconds), new VaxoCallFunc(then));
+        foreach (var (share, then) in keys[..^1])
+        {
+            rootObject.RunActions(new KDelayTime(share * MoveSeconds), new VaxoCallFunc(then));
+        }
     }
 }

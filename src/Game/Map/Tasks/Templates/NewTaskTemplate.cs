@@ -16,13 +16,15 @@ public sealed class NewTaskTemplate : TemplateBook
         var icon = panel.AddShowcase("Showcase", ShowcaseLook.Blue, -212, 4, 176, 168).AddImage("icon", null, 0, 0, 144, 136);
         icon.KeepsAspect = true;
         var heading = panel.AddText("Heading", "", 88, 52, 390, 60, 48).Says("task.new");
-        (heading.Color, heading.Weight) = (HouseStyle.Strong, 15);
+        heading.Color = HouseStyle.Strong;
+        heading.Weight = 15;
         var title = panel.AddText("title", "", 88, -26, 390, 100, 44);
         var card = item.AddComponent(new NewTaskPopupItem
         {
             rootObject = panel,
             iconImage = icon,
-            title = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
+            title = title.Object.AddComponent(
+                new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
         });
         panel.AddComponent<Button>().Clicked += card.OnClick;
         root.AddComponent(new NewTaskPopup { firstCard = card, maxCount = 4 });

@@ -21,7 +21,8 @@ internal static class TaskListTemplate
         panel.Object.AddText("Text", "", 0, -6, 780, 220, 54).Says("task.allDone");
 
         var gift = AddGiftBar(content);
-        var (star, coin) = (AddFlight(content, SysteItemType.Star, "icon_star"), AddFlight(content, SysteItemType.Diamond, "icon_coin"));
+        var star = AddFlight(content, SysteItemType.Star, "icon_star");
+        var coin = AddFlight(content, SysteItemType.Diamond, "icon_coin");
         return root.AddComponent(new MapUITask
         {
             mapUIGift = gift,
@@ -53,8 +54,10 @@ internal static class TaskListTemplate
         slot.AddComponent<TutorialedObjTaskAds>();
         var content = slot.AddBox("Content");
         var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
-        panel.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 60, 300, 394).AddImage("icon", AssetStore.Current.Sprite("shell/coins_2"), 0, 0, 250, 240).KeepsAspect = true;
-        var button = panel.AddTextButton("adsButton", ButtonLook.Blue, "", 0, -262, 340, 130).Says("video.watch").WithSign("video").Object;
+        panel.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 60, 300, 394)
+            .AddImage("icon", AssetStore.Current.Sprite("shell/coins_2"), 0, 0, 250, 240).KeepsAspect = true;
+        var button =
+            panel.AddTextButton("adsButton", ButtonLook.Blue, "", 0, -262, 340, 130).Says("video.watch").WithSign("video").Object;
         button.SetActive(false);
         return button.AddComponent(new AdsButtonTask { _content = content });
     }
@@ -86,7 +89,8 @@ internal static class TaskListTemplate
         {
             card = root.AddComponent(new SlidingCard { content = content }),
             iconImage = icon,
-            titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
+            titleText = title.Object.AddComponent(
+                new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
             groupView = group,
             groupImage = fill,
             stepText = step,
@@ -129,7 +133,8 @@ internal static class TaskListTemplate
         box.LocalScale = new(0.42f, 0.42f, 1);
         return root.AddComponent(new MapUIGift
         {
-            text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill, grayImg = shade, flowLight = light, boxAnimationContainer = box,
+            text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill,
+            grayImg = shade, flowLight = light, boxAnimationContainer = box,
             uiElementEffect = root.SlidesIn(new(0, -260)),
         });
     }

@@ -14,7 +14,8 @@ public sealed class TaskTemplates : TemplateBook
     private static Image AddStarMessage(SceneObject root, string title, string text)
     {
         var panel = root.AddBoxPanel(900, 800, title, 800);
-        panel.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 130, 780, 310).AddImage("Star", AssetStore.Current.Sprite("shell/star"), 0, 0, 260, 260).KeepsAspect = true;
+        panel.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 130, 780, 310)
+            .AddImage("Star", AssetStore.Current.Sprite("shell/star"), 0, 0, 260, 260).KeepsAspect = true;
         panel.Object.AddText("Text", "", 0, -110, 760, 140, 48).Says(text);
         return panel;
     }
@@ -23,7 +24,8 @@ public sealed class TaskTemplates : TemplateBook
     {
         var panel = AddStarMessage(root, "addStar.title", "addStar.text");
         var box = root.AddComponent(new AddStarBox { mainContent = panel.Object, userInfoParams = new(true, false) });
-        panel.Object.AddTextButton("buttonLevel", ButtonLook.Green, "", 0, -280, 440, 140).Says("level.play").Clicked += box.OnLevelButtonClick;
+        panel.Object.AddTextButton("buttonLevel", ButtonLook.Green, "", 0, -280, 440, 140).Says("level.play").Clicked +=
+            box.OnLevelButtonClick;
         panel.AddCloseButton().Clicked += box.OnClose;
     }
 
@@ -54,7 +56,8 @@ public sealed class TaskTemplates : TemplateBook
         lunetta.Children[0].LocalScale = new(0.42f, 0.42f, 1);
         var box = root.AddComponent(new RoomCompeleteBox
         {
-            mainContent = panel.Object, screenShotImg = photograph, charactor = lunetta, areaText = panel.AddTitle("areaText", "", 800),
+            mainContent = panel.Object, screenShotImg = photograph,
+            charactor = lunetta, areaText = panel.AddTitle("areaText", "", 800),
         });
         panel.Object.AddText("Text", "", 0, -296, 900, 80, 54).Says("roomComplete.text");
         panel.Object.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -420, 380, 130).Says("common.ok").Clicked += box.OnClose;
@@ -68,7 +71,8 @@ public sealed class TaskTemplates : TemplateBook
         var builder = niche.Find("Window")!.AddBox("charactorIcon", -190, -200);
         builder.LocalScale = new(0.55f, 0.55f, 1);
         var pay = panel.Object.AddTextButton("buttonSpeedUp", ButtonLook.Gold, "", 0, -240, 540, 144);
-        var finish = panel.Object.AddTextButton("buttonFinish", ButtonLook.Green, "", 0, -240, 480, 150).Says("task.build.finish");
+        var finish =
+            panel.Object.AddTextButton("buttonFinish", ButtonLook.Green, "", 0, -240, 480, 150).Says("task.build.finish");
         var free = panel.Object.AddTextButton("buttonFree", ButtonLook.Green, "", 0, -240, 480, 150).Says("timeSpeedUp.FREE");
         var video = panel.Object.AddRoundButton("adsButton", "video", 352, -240, 124, "button_round_blue").Object;
         video.SetActive(false);
@@ -80,7 +84,8 @@ public sealed class TaskTemplates : TemplateBook
             costText = pay.AddPrice("costText", "task.build.finish"),
             buildingView = pay.Object,
             costTextFree = free.Object,
-            adsButton = video.AddComponent(new AdsButtonBuildSpeedUp { _text = video.AddCaption("Text", "", 0, -70, 150, 44, 34) }),
+            adsButton =
+                video.AddComponent(new AdsButtonBuildSpeedUp { _text = video.AddCaption("Text", "", 0, -70, 150, 44, 34) }),
             finishedView = finish.Object,
             charactorIcon = builder.AddComponent(new CharacterUISpine { loop = true }),
         });

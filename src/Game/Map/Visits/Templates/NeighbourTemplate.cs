@@ -22,7 +22,8 @@ internal static class NeighbourTemplate
 
         var visitors = panel.Object.AddBox("visitorGroup", 270, -270);
         visitors.AddText("Text", "", -120, 0, 420, 70, 42).Says("neighbours.visitors").Alignment = Alignment.MiddleRight;
-        var total = visitors.AddImage("Field", HouseStyle.Art("counter"), 220, 0, 220, 74).Object.AddCaption("visitorTotal", "", 0, 2, 170, 62, 46);
+        var total = visitors.AddImage("Field", HouseStyle.Art("counter"), 220, 0, 220, 74).Object.AddCaption(
+            "visitorTotal", "", 0, 2, 170, 62, 46);
         var social = root.AddComponent(new MapUISocial
         {
             content = root.AddComponent(new SlidingCard { content = content, OffScreen = 1920 }),
@@ -32,7 +33,9 @@ internal static class NeighbourTemplate
             emptyView = empty,
             visitorGroup = visitors.AddComponent<CanvasGroupFade>(),
             visitorTotal = total,
-            visitorNew = visitors.AddImage("Badge", MailTemplates.Art("tip"), 330, 22, 70, 70).Object.AddCaption("visitorNew", "", 0, 2, 52, 48, 38),
+            visitorNew =
+                visitors.AddImage("Badge", MailTemplates.Art("tip"), 330, 22, 70, 70).Object.AddCaption(
+                    "visitorNew", "", 0, 2, 52, 48, 38),
         });
         go.Clicked += social.OnVisitClick;
         var taught = visit.AddComponent<TutorialedObj>();
@@ -44,7 +47,8 @@ internal static class NeighbourTemplate
     private static void BuildRow(SceneObject row)
     {
         var name = row.AddText("fullName", "", -70, 22, 300, 56, 40);
-        (name.Alignment, name.HasTags) = (Alignment.MiddleLeft, false);
+        name.Alignment = Alignment.MiddleLeft;
+        name.HasTags = false;
         row.AddImage("Star", HouseStyle.Art("icon_star"), -198, -28, 46, 46);
         var level = row.AddText("levelText", "", -90, -28, 160, 46, 34);
         level.Alignment = Alignment.MiddleLeft;

@@ -13,7 +13,8 @@ public sealed class VisitTemplates : TemplateBook
         var content = root.AddBox("Content");
         content.GetUiRect().Stretch();
         var host = content.AddCorner("Host", 0, 1, 100, -100);
-        var name = host.AddImage("Plate", HouseStyle.Art("counter"), 210, 0, 440, 92).Object.AddCaption("userName", "", 10, 2, 310, 76, 54);
+        var name = host.AddImage("Plate", HouseStyle.Art("counter"), 210, 0, 440, 92).Object.AddCaption(
+            "userName", "", 10, 2, 310, 76, 54);
         name.HasTags = false;
         var add = host.AddRoundButton("addFriendButton", "plus", 430, 0, 100, "button_round_green");
         var back = content.AddRoundButton("BackButton", "home", 0, 0, 190, "button_round_blue");
@@ -34,14 +35,16 @@ public sealed class VisitTemplates : TemplateBook
         var tip = place.AddBox("unlockItem");
         tip.AddComponent(new CanvasGroup { CatchesPointer = false });
         var card = tip.AddPanel("Card", 800, 290).Object;
-        var icon = card.AddShowcase("Showcase", ShowcaseLook.Violet, -250, 4, 230, 220).AddImage("unlockIcon", null, 0, 0, 190, 180);
+        var icon = card.AddShowcase("Showcase", ShowcaseLook.Violet, -250, 4, 230, 220)
+            .AddImage("unlockIcon", null, 0, 0, 190, 180);
         icon.KeepsAspect = true;
         card.PopsIn(0);
         var item = tip.AddComponent(new MapVisitUnlockSkinItem
         {
             showAnimator = card.GetComponent<UIElementEffect>()!,
             unlockIcon = icon,
-            unlockFurnitureType = Language(card.AddAmount("unlockFurnitureType", 120, 62, 460, 80, 60), "furnitureType.name.", "other"),
+            unlockFurnitureType =
+                Language(card.AddAmount("unlockFurnitureType", 120, 62, 460, 80, 60), "furnitureType.name.", "other"),
             unlockDes = Language(card.AddText("unlockDes", "", 120, -38, 460, 120, 40), "visit.found", ""),
         });
         tip.SetActive(false);

@@ -23,13 +23,16 @@ public sealed class WorldMapTemplates : TemplateBook
         var chart = root.AddComponent(new WorldMapBox
         {
             mainContent = panel.Object,
-            _worldMapPoints = [AddIcon(sea, MapType.House, -470, 60, 1), AddIcon(sea, MapType.Island, 490, 80, 0.95f), AddIcon(sea, MapType.BeachParty, 50, -175, 0.9f)],
+            _worldMapPoints =
+                [AddIcon(sea, MapType.House, -470, 60, 1), AddIcon(sea, MapType.Island, 490, 80, 0.95f),
+                    AddIcon(sea, MapType.BeachParty, 50, -175, 0.9f)],
         });
         panel.AddCloseButton().Clicked += chart.OnClickBackBtn;
     }
 
     private static void AddAfloat(SceneObject sea, string skin, float x, float y) =>
-        sea.AddBox(skin, x, y).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/afloat", Skin = skin, FirstAnimation = "still" });
+        sea.AddBox(skin, x, y)
+            .AddComponent(new SkeletonRenderer { Skeleton = "worldMap/afloat", Skin = skin, FirstAnimation = "still" });
 
     private static WorldMapPointIcon AddIcon(SceneObject sea, MapType map, float x, float y, float size)
     {
@@ -43,7 +46,9 @@ public sealed class WorldMapTemplates : TemplateBook
         plate.AddCaption("Text", "", 0, 2, width - 50, 62, 44).Says("worldMap.name." + map);
         var here = plate.AddImage("Here", AssetStore.Current.Sprite("portraits/heads/C1"), -176, 14, 130, 130).Object;
         plate.PopsIn(0.6f);
-        var tip = map == MapType.House ? null : root.AddBox("Tip", 0, 70).AddCaption("lockTips", "", 0, 0, 540, 150, 54).Says("worldMap.shut." + map);
+        var tip = map == MapType.House
+            ? null
+            : root.AddBox("Tip", 0, 70).AddCaption("lockTips", "", 0, 0, 540, 150, 54).Says("worldMap.shut." + map);
         return root.AddComponent(new WorldMapPointIcon { animParent = parent, _anim = skeleton, lockTips = tip, here = here });
     }
 
@@ -53,7 +58,8 @@ public sealed class WorldMapTemplates : TemplateBook
         root.AddComponent(new MapSwitchAnim
         {
             Anim = root.AddBox("Anim").AddComponent(new SkeletonRenderer { Skeleton = "worldMap/clouds" }),
-            MidPic = [root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f })],
+            MidPic =
+                [root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f })],
         });
     }
 }

@@ -7,7 +7,8 @@ public sealed class FriendTemplates : TemplateBook
     {
         templates.Register("Popup/SendAndAskLifeBox", BuildBox);
         foreach (var name in Enumerable.Range(0, GameConfig.AVATAR_COUNT + 1).Select(number => $"Avata{number}"))
-            templates.Register("IconPrefabs/" + name, root => root.AddComponent(new Image { Sprite = AssetStore.Current.Sprite("avatars/" + name) }));
+            templates.Register("IconPrefabs/" + name,
+                root => root.AddComponent(new Image { Sprite = AssetStore.Current.Sprite("avatars/" + name) }));
     }
 
     public static HeadIcon AddHeadIcon(SceneObject parent, float x, float y, float size)
@@ -49,7 +50,8 @@ public sealed class FriendTemplates : TemplateBook
         box.inviteButton.Clicked += box.OnInvite;
         panel.AddCloseButton().Clicked += box.OnClose;
 
-        Button Answer(string name, string key, float x) => content.AddTextButton(name, ButtonLook.Green, "", x, -372, 420, 124).Says(key);
+        Button Answer(string name, string key, float x) =>
+            content.AddTextButton(name, ButtonLook.Green, "", x, -372, 420, 124).Says(key);
     }
 
     private static void BuildCard(SceneObject card)

@@ -25,7 +25,8 @@ public sealed class MailTemplates : TemplateBook
     internal static Sprite Art(string name) => AssetStore.Current.Sprite("social/" + name);
 
     /// <summary>A list in an inset, whose rows are copies of the returned one.</summary>
-    internal static (RecycledList List, ScrollView Scroll, SceneObject Row) AddList(SceneObject inset, Vector2 rowSize, int lanes = 1)
+    internal static (RecycledList List, ScrollView Scroll, SceneObject Row) AddList(
+        SceneObject inset, Vector2 rowSize, int lanes = 1)
     {
         var window = inset.AddImage("Viewport", null, 0, 0, rowSize.X * lanes, inset.GetUiRect().Height - 20);
         window.Tint = Color.White.WithAlpha(0);
@@ -79,7 +80,8 @@ public sealed class MailTemplates : TemplateBook
     {
         var icon = row.AddImage("icon", Art("letter"), -374, 2);
         var title = row.AddText("content", "", -95, 2, 390, 120, 40);
-        (title.Alignment, title.HasTags) = (Alignment.MiddleLeft, false);
+        title.Alignment = Alignment.MiddleLeft;
+        title.HasTags = false;
         var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 142, 2, 76, 76);
         var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 270, 108);
         var word = accept.Object.Find("Text")!;
@@ -87,7 +89,9 @@ public sealed class MailTemplates : TemplateBook
         {
             icon = icon,
             content = title,
-            acceptText = word.AddComponent(new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
+            acceptText =
+                word.AddComponent(
+                    new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
             BtnRefuse = refuse.Object,
             headIcon = FriendTemplates.AddHeadIcon(row, -330, -32, 70),
             iconList = [Art("letter_server"), Art("friend"), Art("life"), Art("ask"), Art("letter")],
@@ -126,7 +130,8 @@ public sealed class MailTemplates : TemplateBook
         Label Writing(string name, float y, float height)
         {
             var text = card.AddText(name, "", -196, y, 540, height, 40);
-            (text.HasTags, text.Color) = (false, Color.Hex("#27407a"));
+            text.HasTags = false;
+            text.Color = Color.Hex("#27407a");
             return text;
         }
     }
@@ -134,7 +139,8 @@ public sealed class MailTemplates : TemplateBook
     private static Image AddPhoto(SceneObject card, string name, float x, float y, float size, float tilt)
     {
         var frame = card.AddImage(name, Art("photo_frame"), x, y).Object;
-        (frame.LocalScale, frame.LocalAngle) = (new(size), tilt);
+        frame.LocalScale = new(size);
+        frame.LocalAngle = tilt;
         var picture = frame.AddImage("Picture", null, 0, 8, 330, 250);
         picture.KeepsAspect = true;
         return picture;

@@ -31,7 +31,8 @@ public sealed class ServerTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(1060, 960, "sync.title", 900);
         panel.Object.AddText("Text", "", 0, 334, 920, 90, 46).Says("sync.which");
-        var (local, server) = (AddGame(panel.Object, "local", -240), AddGame(panel.Object, "server", 240));
+        var local = AddGame(panel.Object, "local", -240);
+        var server = AddGame(panel.Object, "server", 240);
         var box = root.AddComponent(new UserSyncChooseBox
         {
             mainContent = panel.Object,

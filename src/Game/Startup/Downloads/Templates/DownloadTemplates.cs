@@ -22,7 +22,8 @@ public sealed class DownloadTemplates : TemplateBook
     private static void BuildBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(900, 860, "download.title");
-        panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 160, 780, 290).AddImage("Parcel", MailTemplates.Art("parcel"), 0, 0, 240, 240);
+        panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 160, 780, 290)
+            .AddImage("Parcel", MailTemplates.Art("parcel"), 0, 0, 240, 240);
         var info = panel.Object.AddBox("downloadInfoView");
         info.AddText("Text", "", 0, -50, 780, 100, 42).Says("download.text");
         var track = info.AddProgressBar("downloadProgress", 0, -140, 760, 56, "bar_fill_green");

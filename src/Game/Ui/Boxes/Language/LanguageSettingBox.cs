@@ -27,7 +27,9 @@ public sealed class LanguageSettingBox : PopupPanel
         foreach (var code in LangConfig.ActiveLang)
         {
             var item = firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<LanguageSettingBoxItem>()!;
-            (item.containerBox, item.langKeyCode, item.Object.Name) = (this, code, "language_" + code);
+            item.containerBox = this;
+            item.langKeyCode = code;
+            item.Object.Name = "language_" + code;
             item.Mark(code == LangConfig.Current.CurLangCode);
             if (code == LangConfig.Current.CurLangCode) _curSelectedItem = item;
         }

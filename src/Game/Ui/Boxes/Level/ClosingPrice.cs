@@ -4,5 +4,6 @@ namespace orvel.game;
 public sealed class ClosingPrice : Component
 {
     protected override void OnFirstFrame() => Object.SetActive(
-        LevelController.Current is { LeavingCostsLife: true } && GameManager.Instance.User is { EnergyStatus.IsUnLimitEnergy: false });
+        LevelController.Current is { LeavingCostsLife: true }
+            && GameManager.Instance.User is { EnergyStatus.IsUnLimitEnergy: false });
 }

@@ -21,7 +21,9 @@ public sealed class LevelQuit : PopupPanel
         PopupPanelManager.Current?.HideQuitConfirmBox(this, PopupPanelCloseType.OK);
     }
 
-    /// <summary>Whether a live event has a last warning of its own, which then takes the leaving over. A won level loses nothing.</summary>
+    /// <summary>
+    /// Whether a live event has a last warning of its own, which then takes the leaving over. A won level loses nothing.
+    /// </summary>
     public static bool TryShowToastBeforeQuit() =>
         LevelController.Current is not { IsWon: true } && ActivityManager.Instance.WarnBeforeGivingUp();
 

@@ -78,7 +78,9 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
         for (var i = 0; i < _shownTargets; i++)
         {
             if (AssetUtility.CreateCurveTemplate("popupJellyCurve_in") is not { } pop) return;
-            (pop.target, pop.info.duration, pop.info.delay) = (Requires[i].Object, PopSeconds, UntilArrival + (i * PopStep));
+            pop.target = Requires[i].Object;
+            pop.info.duration = PopSeconds;
+            pop.info.delay = UntilArrival + (i * PopStep);
             pop.isExecute = true;
         }
     }

@@ -36,7 +36,9 @@ public sealed partial class LevelStart
         if (UserInfo.Current is { } bar && bar.GetIcon(SysteItemType.Energy) is { } lives)
         {
             // On the beach it is a shovel.
-            (heart.Position, imgHeart.Sprite, imgHeart.KeepsAspect) = (lives.Position, lives.GetComponent<Image>()!.Sprite, true);
+            heart.Position = lives.Position;
+            imgHeart.Sprite = lives.GetComponent<Image>()!.Sprite;
+            imgHeart.KeepsAspect = true;
         }
 
         heart.LocalScale = Vector3.Zero;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>After several lost attempts: a booster that may help next time. Leaving it ends the level, unless that is for the shop.</summary>
+/// <summary>
+/// After several lost attempts: a booster that may help next time. Leaving it ends the level, unless that is for the shop.
+/// </summary>
 [Box("Popup/LevelFailPropBuyBox", PopupPanelType.LevelFailedPropBuyBox)]
 public sealed class MorePropBuyPanel : BoosterOfferBox
 {

@@ -12,9 +12,12 @@ public sealed partial class PopupPanelManager
 
     /// <summary>Offers a level, or says that there is no such level yet.</summary>
     public void ShowStartBox(
-        int level, PopupPanelWayType wayType, ShowStartBoxReason reason, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
+        int level, PopupPanelWayType wayType, ShowStartBoxReason reason,
+        Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
     {
-        if (level > GameConfig.Instance.LastReleasedLevel && level != BonusDataManager.GetBonusLevel() && ActivityManager.Instance.GetLevelStatus(level) == null)
+        if (level > GameConfig.Instance.LastReleasedLevel
+            && level != BonusDataManager.GetBonusLevel()
+            && ActivityManager.Instance.GetLevelStatus(level) == null)
         {
             TellLevelLocked(LangConfig.Current.GetLangByKey("CommingSoon.textMiddle"), onLoadFailed);
             return;
@@ -39,7 +42,10 @@ public sealed partial class PopupPanelManager
         LevelStart.IsRetry = isRetry;
         var info = CreateDefaultPopupPanelAnimInfo<LevelStart>();
         info.trackV1 = isRetry ? PopupPanelType.Endbox : PopupPanelType.StartBox;
-        (info.data, info.wayType, info.onLoadDone, info.onLoadFailed) = (conf, wayType, onLoadDone, onLoadFailed);
+        info.data = conf;
+        info.wayType = wayType;
+        info.onLoadDone = onLoadDone;
+        info.onLoadFailed = onLoadFailed;
         ShowBox(info);
     }
 
@@ -73,19 +79,22 @@ public sealed partial class PopupPanelManager
     public void ShowMorePropBuyBox(PropBuyInfo data, PopupPanelWayType wayType, Action? onLoadFailed = null) =>
         Show<MorePropBuyPanel>(data, wayType, ItemKeyOf(data.id, data.type), onLoadFailed: onLoadFailed);
 
-    public void HideMorePropBuyBox(PopupPanel popup, PropBuyInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
-        Hide<MorePropBuyPanel>(popup, closeType, wayType, ItemKeyOf(data.id, data.type));
+    public void HideMorePropBuyBox(
+        PopupPanel popup, PropBuyInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
+            Hide<MorePropBuyPanel>(popup, closeType, wayType, ItemKeyOf(data.id, data.type));
 
     public void ShowPropClaimBox(PropClaimInfo data, PopupPanelWayType wayType) =>
         Show<PropClaimBox>(data, wayType, ItemKeyOf(data.id, data.type));
 
-    public void HidePropClaimBox(PopupPanel popup, PropClaimInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
-        Hide<PropClaimBox>(popup, closeType, wayType, ItemKeyOf(data.id, data.type));
+    public void HidePropClaimBox(
+        PopupPanel popup, PropClaimInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
+            Hide<PropClaimBox>(popup, closeType, wayType, ItemKeyOf(data.id, data.type));
 
     private static string ItemKeyOf(int id, int type) => type == PropBuyInfo.Start
         ? UserModel.GetSystemId(SysteItemType.StartProp, (StartPropType)id)
         : UserModel.GetSystemId(SysteItemType.Prop, (PropsType)id);
 
     private void TellLevelLocked(string text, Action? closed) =>
-        ShowAlert(PopupPanelType.Alert_LevelLocked, new() { content = text, onClose = closed, escapeEvent = closed ?? (static () => { }) }, AlertType.Close);
+        ShowAlert(PopupPanelType.Alert_LevelLocked,
+            new() { content = text, onClose = closed, escapeEvent = closed ?? (static () => { }) }, AlertType.Close);
 }

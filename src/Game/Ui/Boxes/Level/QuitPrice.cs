@@ -12,7 +12,10 @@ public sealed class QuitPrice : Component
 
     protected override void OnFirstFrame()
     {
-        if (LevelController.Current is not { } play || (play.LeavingCostsLife && !(MayTakeBack && play.CanLeaveWithoutMove()))) return;
+        if (LevelController.Current is not { } play || (play.LeavingCostsLife && !(MayTakeBack && play.CanLeaveWithoutMove())))
+        {
+            return;
+        }
         Heart.Sprite = AssetStore.Current.Sprite("shell/heart");
         var says = Text.GetComponent<UITextLanguage>()!;
         says.langKey = "level.quitIsFree";

@@ -64,7 +64,8 @@ public abstract class SlidingBox : PopupPanel
     }
 
     /// <summary>Moves a part of a box up or down along a curve.</summary>
-    internal static CurveTemplate? Slide(SceneObject content, string curve, float seconds, float delay, float distance, Action done)
+    internal static CurveTemplate? Slide(
+        SceneObject content, string curve, float seconds, float delay, float distance, Action done)
     {
         if (AssetUtility.CreateCurveTemplate(curve) is not { } slide)
         {

@@ -71,7 +71,8 @@ public sealed class SettingBox : PopupPanel
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, UpdatePlayer);
     }
 
-    protected override void OnUpdate(float delta) => newSupportCautionAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
+    protected override void OnUpdate(float delta) =>
+        newSupportCautionAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
 
     /// <summary>Names and picture are changed in boxes that lie over this one.</summary>
     private void UpdatePlayer()

@@ -38,7 +38,8 @@ public sealed class BubbleTemplates : TemplateBook
         var tail = content.AddImage("Tail", HouseStyle.Art("bubble_tail"));
         tail.CatchesPointer = false;
         tail.Rect.Pivot = new(0.42f, 0.68f);
-        var arrow = tail.Object.AddComponent(new SpeechBubbleArrow { _backgroundImage = background.Rect, _offset = new(-Left, 0) });
+        var arrow =
+            tail.Object.AddComponent(new SpeechBubbleArrow { _backgroundImage = background.Rect, _offset = new(-Left, 0) });
         var text = background.Object.AddText("text", "", 0, 2, 260, 60, 40);
         text.Fits = false;
         var curve = root.AddComponent<UIElementEffectCurveTemplateAction>();

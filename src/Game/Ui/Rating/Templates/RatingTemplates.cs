@@ -45,12 +45,17 @@ public sealed class RatingTemplates : TemplateBook
         panel.AddTitle("Title", "", 780).Says("rating.note.title");
         var field = panel.Object.AddInset("inputContent", 0, -40, 840, 340).Object;
         field.AddImage("Pencil", BoxParts.Art("pencil"), 354, -104, 100, 100).CatchesPointer = false;
-        var (text, hint) = (field.AddText("Text", "", 0, 0, 770, 280, 40), field.AddText("Hint", "", 0, 0, 770, 280, 40).Says("rating.note.hint"));
-        (text.Alignment, text.HasTags, hint.Alignment, hint.Color) = (Alignment.UpperLeft, false, Alignment.UpperLeft, HouseStyle.Ink.WithAlpha(0.45f));
+        var text = field.AddText("Text", "", 0, 0, 770, 280, 40);
+        var hint = field.AddText("Hint", "", 0, 0, 770, 280, 40).Says("rating.note.hint");
+        text.Alignment = Alignment.UpperLeft;
+        text.HasTags = false;
+        hint.Alignment = Alignment.UpperLeft;
+        hint.Color = HouseStyle.Ink.WithAlpha(0.45f);
         var box = root.AddComponent(new RatingGameFeedbackBox
         {
             mainContent = panel.Object,
-            input = field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = LongestNote, IsMultiline = true }),
+            input =
+                field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = LongestNote, IsMultiline = true }),
             inputContent = field,
             endHolder = panel.Object.AddBox("endHolder", 0, 34),
         });

@@ -75,7 +75,8 @@ public sealed class UI_Base : Component, IUsesUiRect
 
     protected override void OnCreated()
     {
-        (m_initPosition, m_initLocalPosition) = (Object.Position, Object.LocalPosition);
+        m_initPosition = Object.Position;
+        m_initLocalPosition = Object.LocalPosition;
         m_initAnchoredPosition3D = Object.GetUiRect().AnchoredPosition3D;
         _restScale = Object.LocalScale;
         _restAngles = Object.LocalEuler;

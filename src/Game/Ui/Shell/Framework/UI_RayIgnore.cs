@@ -9,7 +9,10 @@ public sealed class UI_RayIgnore : Component, IPointerFilter
     /// <summary>Opens the hole, in pixels from the lower left corner of the window.</summary>
     public void SetNotIgnoreScreenZone(float l, float r, float t, float b)
     {
-        (_left, _right, _top, _bottom) = (l, r, t, b);
+        _left = l;
+        _right = r;
+        _top = t;
+        _bottom = b;
         SetEnable(true);
     }
 

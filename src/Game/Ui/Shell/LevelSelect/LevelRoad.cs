@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace OrvelCore;
 
-/// <summary>The stones along the garden path, one for each level of the chapter, and the marker above the next one. They only show the way.</summary>
+/// <summary>
+/// The stones along the garden path, one for each level of the chapter, and the marker above the next one. They only show the
+/// way.
+/// </summary>
 public sealed class LevelRoad : Component, IUsesUiRect
 {
     private const int UsualLength = 10;
@@ -24,7 +27,9 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     public GardenLight Light { get; set; } = null!;
 
-    /// <summary>Lays the stones of the chapter that holds a level, which is the next one to play. After the last level its chapter stays.</summary>
+    /// <summary>
+    /// Lays the stones of the chapter that holds a level, which is the next one to play. After the last level its chapter stays.
+    /// </summary>
     public void Show(int nextLevel)
     {
         _next = nextLevel;

@@ -5,7 +5,8 @@ public static class StarGift
 {
     /// <summary>The next gift is reached, and waits to be opened.</summary>
     public static bool IsReady(UserModel user) =>
-        OrvelCnfManager.Instance.getLevelAwards().ElementAtOrDefault(user.StarAwardIndex) is { } gift && user.CurrMaxLevel >= gift.level;
+        OrvelCnfManager.Instance.getLevelAwards().ElementAtOrDefault(user.StarAwardIndex) is { } gift
+            && user.CurrMaxLevel >= gift.level;
 
     /// <summary>How far the next gift is: levels passed towards it, levels that it needs, and the share from 0 to 1.</summary>
     /// <param name="awards">All gifts; without any, everything is 0.</param>

@@ -57,9 +57,18 @@ public sealed class PopUp_Award : UI_WindowBase
 
     public void AwardCoin(int coins) => coinCount = coins;
 
-    public void AwardProp(int type, int count) => (propType, propCount) = (type, count);
+    public void AwardProp(int type, int count)
+    {
+        propType = type;
+        propCount = count;
+    }
 
-    public void AwardPropAndCoin(int coins, int type, int count) => (coinCount, propType, propCount) = (coins, type, count);
+    public void AwardPropAndCoin(int coins, int type, int count)
+    {
+        coinCount = coins;
+        propType = type;
+        propCount = count;
+    }
 
     public void SetCloseCallFunc(Action? action) => onCloseCallBack = action ?? onCloseCallBack;
 

@@ -152,7 +152,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     private void FlyStar()
     {
-        var (start, end) = (Spine_StarShow.Object.Position, flyStar.Position);
+        var start = Spine_StarShow.Object.Position;
+        var end = flyStar.Position;
         flyStar.SetActive(true);
         flyStar.Position = start;
         flyStar.RunActions(

@@ -34,7 +34,9 @@ public sealed class levelItemSAComponent : Component
     /// <param name="stage">The number of the chapter.</param>
     public void initItem(int startIndex, int endIndex, int curIndex, int stage)
     {
-        (startLevel, endLevel, _curLevel) = (startIndex + 1, endIndex, curIndex);
+        startLevel = startIndex + 1;
+        endLevel = endIndex;
+        _curLevel = curIndex;
         txtLevel.Text = $"{startLevel}-{endLevel}";
         txtStage.Text = LangConfig.Current.GetLangByKey("chapter.title", stage);
         imgLock.Object.SetActive(_curLevel < startLevel);

@@ -17,8 +17,11 @@ public sealed class ChapterTemplate : TemplateBook
         view.AddComponent<Mask>();
         var content = view.AddBox("Content");
         var rect = content.GetUiRect();
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
-        (rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, new(100, 0));
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = new(0, 1);
+        rect.Pivot = new(0, 0.5f);
+        rect.OffsetMin = Vector2.Zero;
+        rect.OffsetMax = new(100, 0);
         content.AddComponent(
             new HorizontalLayout { Spacing = 14, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
         content.AddComponent(new SizeFitter { Horizontal = SizeFitter.Fit.Preferred });

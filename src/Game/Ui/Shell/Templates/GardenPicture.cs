@@ -15,7 +15,8 @@ internal static class GardenPicture
 
     /// <summary>The higher ones are for tall windows.</summary>
     private static readonly (float X, float Y, float Size)[] Clouds =
-        [(-700, 470, 0.62f), (60, 430, 0.5f), (900, 500, 0.7f), (-280, 730, 0.95f), (520, 940, 1.2f), (-640, 1160, 1.45f), (200, 1400, 1.6f)];
+        [(-700, 470, 0.62f), (60, 430, 0.5f), (900, 500, 0.7f), (-280, 730, 0.95f),
+            (520, 940, 1.2f), (-640, 1160, 1.45f), (200, 1400, 1.6f)];
 
     /// <summary>What grows below the path, where only tall windows look.</summary>
     private static readonly (string Picture, float X, float Y, float Size)[] Foreground =
@@ -45,7 +46,8 @@ internal static class GardenPicture
         {
             Sky = sky,
             Windows = AddLitWindows(road),
-            Pictures = root.GetComponentsInChildren<Image>(true).Where(image => image != sky && !image.Object.IsBelow(road)).ToArray(),
+            Pictures = root.GetComponentsInChildren<Image>(true)
+                .Where(image => image != sky && !image.Object.IsBelow(road)).ToArray(),
         });
         TitleTemplate.AddButterfly(road, "Butterfly", -260, -120, new(420, 150), 21, 0.55f);
         TitleTemplate.AddButterfly(road, "Butterfly", 420, 60, new(330, 120), 17, 0.4f);
@@ -55,10 +57,13 @@ internal static class GardenPicture
     private static SceneObject AddLitWindows(SceneObject road)
     {
         var windows = road.AddBox("LitWindows");
-        foreach (var (x, y) in ((float, float)[])[(346, 279), (346, 348), (400, 333), (541, 279), (470, 345), (541, 333), (607, 275)])
+        foreach (var (x, y) in ((float, float)[])[
+            (346, 279), (346, 348), (400, 333), (541, 279), (470, 345), (541, 333), (607, 275)])
         {
             var glow = windows.AddImage("Glow", AssetStore.Current.Sprite("effects/glow"), x, y, 96, 110);
-            (glow.Tint, glow.Additive, glow.CatchesPointer) = (Color.Hex("#ffb84a"), true, false);
+            glow.Tint = Color.Hex("#ffb84a");
+            glow.Additive = true;
+            glow.CatchesPointer = false;
         }
 
         return windows;

@@ -64,8 +64,11 @@ public sealed class LevelSelectTemplate : TemplateBook
     {
         var bar = root.AddBox(name);
         var rect = bar.GetUiRect();
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, edge), new(1, edge), new(0.5f, edge));
-        (rect.OffsetMin, rect.OffsetMax) = (new(0, -edge * height), new(0, (1 - edge) * height));
+        rect.AnchorMin = new(0, edge);
+        rect.AnchorMax = new(1, edge);
+        rect.Pivot = new(0.5f, edge);
+        rect.OffsetMin = new(0, -edge * height);
+        rect.OffsetMax = new(0, (1 - edge) * height);
         return bar;
     }
 
@@ -100,11 +103,14 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176);
         var gift = window.BTN_StarGift.Object;
         gift.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 8, 128, 116);
-        window.GiftNews = RewardWindowTemplates.AddSkeleton(gift.AddBox("News", -62, 58), "GiftNews", "story/caution", "still", true).Object;
+        window.GiftNews =
+            RewardWindowTemplates.AddSkeleton(gift.AddBox("News", -62, 58), "GiftNews", "story/caution", "still", true).Object;
         window.starTargetPos = gift.AddBox("starTargetPos", 0, -8, 10, 10).GetUiRect();
         var fill = gift.AddProgressBar("PB_StarGift", 0, -84, 168, 48, "bar_fill_green");
         window.PB_StarGift = fill.Object.Parent!.Parent!.AddComponent<Slider>();
-        (window.PB_StarGift.Fill, window.PB_StarGift.IsInteractable, window.PB_StarGift.GreysOut) = (fill, false, false);
+        window.PB_StarGift.Fill = fill;
+        window.PB_StarGift.IsInteractable = false;
+        window.PB_StarGift.GreysOut = false;
         window.TB_StarGiftProgress = fill.Object.Parent!.Parent!.AddCaption("TB_StarGiftProgress", "", 0, 2, 150, 40, 32);
     }
 

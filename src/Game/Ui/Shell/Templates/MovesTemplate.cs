@@ -46,7 +46,12 @@ public sealed class MovesTemplate : TemplateBook
         panel.AddCloseButton().Clicked += box.OnClose;
         var video = panel.Object.AddRoundButton("adsButton", "video", 400, -294, 140, "button_round_blue").Object;
         video.SetActive(false);
-        video.AddComponent(new AdsButtonColdDownAdd5 { _text = video.Find("Icon")!, _coldDownText = video.AddCaption("Clock", "", 0, 4, 120, 60, 40) });
+        video.AddComponent(
+            new AdsButtonColdDownAdd5
+            {
+                _text = video.Find("Icon")!,
+                _coldDownText = video.AddCaption("Clock", "", 0, 4, 120, 60, 40),
+            });
     }
 
     private static void AddPeek(Image panel, Func<SceneObject?> shade)

@@ -63,7 +63,8 @@ public sealed class SettingsTemplates : TemplateBook
     /// <summary>Says below the offer of moves what its close button does.</summary>
     internal static void AddPriceOfClosing(Image panel)
     {
-        var plate = panel.Object.AddImage("PriceOfClosing", HouseStyle.Art("counter"), 0, (-panel.Rect.Height / 2) - 31, 900, 56).Object;
+        var plate = panel.Object.AddImage(
+            "PriceOfClosing", HouseStyle.Art("counter"), 0, (-panel.Rect.Height / 2) - 31, 900, 56).Object;
         plate.AddCaption("Text", "", 0, 2, 840, 50, 38).Says("level.closingCostsLife");
         plate.AddComponent<ClosingPrice>();
     }

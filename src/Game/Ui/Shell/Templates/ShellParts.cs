@@ -22,7 +22,8 @@ internal static class ShellParts
     /// <summary>Puts a sign before the word on a button.</summary>
     public static Button WithSign(this Button button, string glyph)
     {
-        var (size, word) = (button.Object.GetUiRect().Size, button.Object.Find("Text")!.GetComponent<Label>()!);
+        var size = button.Object.GetUiRect().Size;
+        var word = button.Object.Find("Text")!.GetComponent<Label>()!;
         button.Object.AddImage("Sign", HouseStyle.Art("glyph_" + glyph), 82 - (size.X / 2), 5, 84, 84).CatchesPointer = false;
         word.Rect.Place(42, 6, size.X - 184, size.Y * 0.7f);
         word.Size = Math.Min(word.Size, 52);
@@ -64,7 +65,8 @@ internal static class ShellParts
     public static void AddVeil(this SceneObject root)
     {
         var veil = root.AddShade();
-        (veil.Sprite, veil.Tint) = (AssetStore.Current.Sprite("shell/veil"), Color.White);
+        veil.Sprite = AssetStore.Current.Sprite("shell/veil");
+        veil.Tint = Color.White;
         veil.Rect.Stretch(-40, -40, -40, -40);
     }
 
@@ -85,7 +87,8 @@ internal static class ShellParts
         this SceneObject parent, string name, string glyph, float x, float y, float size, bool strikesOut = true)
     {
         var ground = parent.AddImage(name, HouseStyle.Art("button_round"), x, y, size, size).Object;
-        Image AddSign(string sign, float share) => ground.AddImage(sign, HouseStyle.Art("glyph_" + sign), 0, size * 0.035f, size * share, size * share);
+        Image AddSign(string sign, float share) =>
+            ground.AddImage(sign, HouseStyle.Art("glyph_" + sign), 0, size * 0.035f, size * share, size * share);
         AddSign(glyph, 0.64f);
         return ground.AddComponent(new Toggle { OffMark = strikesOut ? AddSign("off", 0.72f) : null });
     }

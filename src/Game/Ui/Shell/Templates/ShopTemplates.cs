@@ -19,7 +19,11 @@ public sealed class ShopTemplates : TemplateBook
         root.ShowsPurse();
         var shelf = panel.Object.AddBox("SHOP_MAIN", 0, -24, 1300, 760);
         var buttons = new Button[Packs];
-        for (var i = 0; i < Packs; i++) buttons[i] = AddPack(shelf, i + 1, ((i % 3) - 1) * DiamondShopBox.ColumnWidth, CardY - ((i / 3) * DiamondShopBox.RowHeight));
+        for (var i = 0; i < Packs; i++)
+        {
+            buttons[i] =
+                AddPack(shelf, i + 1, ((i % 3) - 1) * DiamondShopBox.ColumnWidth, CardY - ((i / 3) * DiamondShopBox.RowHeight));
+        }
         root.AddComponent(new PopUp_Shop { BTN_Gift = buttons, BTN_Close = panel.AddCloseButton("BTN_Close") });
     }
 

@@ -1,8 +1,8 @@
 namespace OrvelCore;
 
 /// <summary>
-/// Sets the letters of the game's name on the bones of its skeleton. A letter that hops catches the light. Languages with a script
-/// of their own have the whole name as a picture, which moves like the first letter.
+/// Sets the letters of the game's name on the bones of its skeleton. A letter that hops catches the light. Languages with a
+/// script of their own have the whole name as a picture, which moves like the first letter.
 /// </summary>
 public sealed class TitleLogo : Component
 {

@@ -16,7 +16,8 @@ public sealed class TitleQuestion : Component
         Say(Text, text);
         Say(Left.Object.GetComponentInChildren<Label>(true)!, left);
         Say(Right.Object.GetComponentInChildren<Label>(true)!, right);
-        (_onLeft, _onRight) = (answeredLeft, answeredRight);
+        _onLeft = answeredLeft;
+        _onRight = answeredRight;
         Object.SetActive(true);
         Text.Object.Parent!.RunActions(EffectUtil.CreateJellyPopAction(Text.Object.Parent!, 0));
     }

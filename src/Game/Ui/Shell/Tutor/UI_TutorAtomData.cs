@@ -13,5 +13,6 @@ public sealed class UI_TutorAtomData(string name, string description)
 
     public UI_TutorAtomBaseData? GetDataByIndex(int index) => dataList_.ElementAtOrDefault(index);
 
-    public UI_TutorAtomData Clone(string name, string des) => new(name, des) { dataList_ = dataList_.ConvertAll(atom => atom.Clone()) };
+    public UI_TutorAtomData Clone(string name, string des) =>
+        new(name, des) { dataList_ = dataList_.ConvertAll(atom => atom.Clone()) };
 }

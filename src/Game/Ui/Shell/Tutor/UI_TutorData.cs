@@ -44,7 +44,8 @@ public sealed class UI_TutorData
     public bool RenameTutorAtomData(string srcName, string newName, string des)
     {
         if (GetTutorAtomData(srcName) is not { } tour || (newName != srcName && IsDataNameExist(newName))) return false;
-        (tour.Name, tour.Description) = (newName, des);
+        tour.Name = newName;
+        tour.Description = des;
         Init();
         return true;
     }
@@ -60,7 +61,8 @@ public sealed class UI_TutorData
 
     private static UI_TutorAtomBaseData Read(CustomJSONObject step)
     {
-        var (fade, to) = (step.GetFloat("fade", 0.5f), step.GetFloat("to", 0.8f));
+        var fade = step.GetFloat("fade", 0.5f);
+        var to = step.GetFloat("to", 0.8f);
         return step.GetString("do", "") switch
         {
             "start" => new UI_TutorStart
@@ -90,5 +92,6 @@ public sealed class UI_TutorData
 
     private static ActionSequence? Sequence(string name) => name.Length == 0
         ? null
-        : GameActionManager.GetInstance().GetActionByName(name)?.m_Action ?? throw new InvalidDataException($"No sequence is called \"{name}\".");
+        : GameActionManager.GetInstance().GetActionByName(name)?.m_Action
+            ?? throw new InvalidDataException($"No sequence is called \"{name}\".");
 }

@@ -5,7 +5,9 @@ public sealed class UI_TutorLayer : Component, IEscape
 {
     public const string NAME = "__UI__/TudorLayer";
 
-    /// <summary>Marks of the stencil: the cover is drawn where the first still stands after a hole has written the second.</summary>
+    /// <summary>
+    /// Marks of the stencil: the cover is drawn where the first still stands after a hole has written the second.
+    /// </summary>
     public const int Covered = 61, Free = 62;
 
     private const float Rim = 12;
@@ -33,12 +35,15 @@ public sealed class UI_TutorLayer : Component, IEscape
 
     public void Fade(float alpha, float seconds) => MaskLayer_.RunActions(new KKFadeTo(seconds, alpha));
 
-    /// <summary>Cuts a shape out over a control, wherever that moves. Returns the shape, which is free to be animated inside its parent.</summary>
+    /// <summary>
+    /// Cuts a shape out over a control, wherever that moves. Returns the shape, which is free to be animated inside its parent.
+    /// </summary>
     public SceneObject Open(SceneObject touched, Sprite? shape)
     {
         _control = touched;
         _hole = Holes.AddBox("Hole").AddImage("Shape", shape);
-        (_hole.CatchesPointer, _hole.Stencil) = (false, new(StencilUse.Mode.WriteOnly, Free));
+        _hole.CatchesPointer = false;
+        _hole.Stencil = new(StencilUse.Mode.WriteOnly, Free);
         Follow();
         return _hole.Object;
     }
@@ -46,7 +51,8 @@ public sealed class UI_TutorLayer : Component, IEscape
     /// <summary>No finger gets through any more.</summary>
     public void Shut()
     {
-        (_control, _hole) = (null, null);
+        _control = null;
+        _hole = null;
         UI_RayIgnore_.SetEnable(false);
     }
 

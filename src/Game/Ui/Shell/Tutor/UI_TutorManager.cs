@@ -35,7 +35,8 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
             return;
         }
 
-        (_running, _index) = (tour, -1);
+        _running = tour;
+        _index = -1;
         GoNextTutor();
     }
 
@@ -58,7 +59,8 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
 
         // A control that went on listening would drive the next tour on.
         tour.GetDataByIndex(_index)?.OnEndTutor(UI_TutorLayer_!);
-        (_running, _index) = (null, -1);
+        _running = null;
+        _index = -1;
         StopRoutines();
         UI_TutorLayer_!.Close();
     }

@@ -65,14 +65,22 @@ public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
         else ShownParts().ForEach(shown => shown.RunOutAction());
 
         _catcher.OrNull()?.Remove();
-        if (_maskObject?.Parent is { } hole && MaskImageOutAction_?.Run(_maskObject, new VaxoCallFunc(() => hole.Destroy())) == null) hole.Destroy();
-        (_catcher, _maskObject, _showObject) = (null, null, null);
+        if (_maskObject?.Parent is { } hole
+            && MaskImageOutAction_?.Run(_maskObject, new VaxoCallFunc(() => hole.Destroy())) == null)
+        {
+            hole.Destroy();
+        }
+        _catcher = null;
+        _maskObject = null;
+        _showObject = null;
     }
 
     public override UI_TutorAtomBaseData Clone()
     {
         var copy = (UI_TutorTouchUIObjet)base.Clone();
-        (copy._catcher, copy._maskObject, copy._showObject) = (null, null, null);
+        copy._catcher = null;
+        copy._maskObject = null;
+        copy._showObject = null;
         copy.MaskImageEnterAction_ = (ActionSequence?)MaskImageEnterAction_?.Clone();
         copy.MaskImageOutAction_ = (ActionSequence?)MaskImageOutAction_?.Clone();
         return copy;

@@ -16,8 +16,8 @@ public sealed class HelpTemplate : TemplateBook
         var page = article.AddInset("Page", 0, 44, 840, 600).Object;
         var question = page.AddText("Question", "", 0, 222, 770, 110, 54);
         question.Color = Color.Hex("#7a2fc0");
-        var (back, note) = (article.AddRoundButton("buttonBack", "back", -352, -338, 128),
-            article.AddTextButton("buttonNote", ButtonLook.Blue, "", 72, -338, 640, 120).Says("help.write"));
+        var back = article.AddRoundButton("buttonBack", "back", -352, -338, 128);
+        var note = article.AddTextButton("buttonNote", ButtonLook.Blue, "", 72, -338, 640, 120).Says("help.write");
         var box = root.AddComponent(new HelpBox
         {
             mainContent = panel.Object,

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The dark of a tutorial step, and the holes in it: cells of the board, and an oval over the moves or the targets.</summary>
+/// <summary>
+/// The dark of a tutorial step, and the holes in it: cells of the board, and an oval over the moves or the targets.
+/// </summary>
 public sealed class TutorMaskHelper : Component
 {
     private static readonly Vector2 RoundMoves = new(1.16f), RoundTargets = new(1.22f, 1.1f);
@@ -35,7 +37,9 @@ public sealed class TutorMaskHelper : Component
         unmaskedObj = TOTUR_UNMASKED_OBJECT.Other;
     }
 
-    /// <summary>Opens one of the two ovals and shuts the other. The sign moves with the window, so the oval is laid round its part.</summary>
+    /// <summary>
+    /// Opens one of the two ovals and shuts the other. The sign moves with the window, so the oval is laid round its part.
+    /// </summary>
     public void CreateMaskEllipseHole(SceneObject? centreObj, TOTUR_UNMASKED_OBJECT objType)
     {
         ResetUIMask();
@@ -44,7 +48,8 @@ public sealed class TutorMaskHelper : Component
         var (hole, room) = objType == TOTUR_UNMASKED_OBJECT.Moves ? (maskMoves, RoundMoves) : (maskTargets, RoundTargets);
         if (centreObj?.UiRect?.WorldRect is { } area)
         {
-            var (middle, size) = (Object.WorldToLocal(new(area.Center, 0)), area.Size * room / Object.WorldScale.X);
+            var middle = Object.WorldToLocal(new(area.Center, 0));
+            var size = area.Size * room / Object.WorldScale.X;
             hole.Object.GetUiRect().Place(middle.X, middle.Y, size.X, size.Y);
         }
 

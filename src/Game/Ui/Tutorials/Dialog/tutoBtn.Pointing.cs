@@ -23,7 +23,12 @@ public sealed partial class tutoBtn
         sign.StopAllActions();
         Arrow.SetActive(dirID != 0);
         if (dirID == 0) return;
-        var distance = Mask.unmaskedObj switch { TOTUR_UNMASKED_OBJECT.Targets => 250, TOTUR_UNMASKED_OBJECT.Moves => 120, _ => 110 };
+        var distance = Mask.unmaskedObj switch
+        {
+            TOTUR_UNMASKED_OBJECT.Targets => 250,
+            TOTUR_UNMASKED_OBJECT.Moves => 120,
+            _ => 110,
+        };
         sign.LocalPosition = new(0, distance, 0);
         sign.RepeatForever(new KKMoveBy(0.4f, new(0, 20, 0)), new KKMoveBy(0.6f, new(0, -20, 0)));
         Arrow.LocalAngle = dirID switch { 2 => -90, 3 => 180, 4 => 90, _ => Arrow.LocalAngle };
@@ -39,7 +44,8 @@ public sealed partial class tutoBtn
     public void StartHandMove(Vector3 startPos, Vector3 endPos)
     {
         var depth = Hand.LocalPosition.Z;
-        var (start, end) = (Object.WorldToLocal(startPos) with { Z = depth }, Object.WorldToLocal(endPos) with { Z = depth });
+        var start = Object.WorldToLocal(startPos) with { Z = depth };
+        var end = Object.WorldToLocal(endPos) with { Z = depth };
         Hand.LocalPosition = start;
         Hand.setOpacity(0);
         Hand.StopAllActions();
@@ -49,7 +55,8 @@ public sealed partial class tutoBtn
             new KDelayTime(STAY_TIME),
             new KKEaseInOut(new KKMoveTo(MOVE_TIME, end), 3),
             new KDelayTime(STAY_2_TIME),
-            new KKSpawn(new KKFadeOut(HIDE_HAND_TIME), Scale(HIDE_HAND_TIME, BIGGER_SCALE), new KKMoveBy(HIDE_HAND_TIME, new(50, -50, 0))),
+            new KKSpawn(new KKFadeOut(HIDE_HAND_TIME), Scale(HIDE_HAND_TIME, BIGGER_SCALE),
+                new KKMoveBy(HIDE_HAND_TIME, new(50, -50, 0))),
             new KKPlace(start),
             new KDelayTime(0.4f));
     }

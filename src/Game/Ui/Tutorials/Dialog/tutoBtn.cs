@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>What steps show things with: the dark, a falcon that speaks, a picture, an arrow and a hand. All steps share one.</summary>
+/// <summary>
+/// What steps show things with: the dark, a falcon that speaks, a picture, an arrow and a hand. All steps share one.
+/// </summary>
 public sealed partial class tutoBtn : Component
 {
     public const float UP_OFFSET_Y = -100;
@@ -54,7 +56,9 @@ public sealed partial class tutoBtn : Component
     }
 
     private static Vector2 Design =>
-        CameraAdapter.Main is { } adapter ? new(adapter.designWidth, adapter.designHeight) : new(Screen.Design.Y, Screen.Design.X);
+        CameraAdapter.Main is { } adapter
+            ? new(adapter.designWidth, adapter.designHeight)
+            : new(Screen.Design.Y, Screen.Design.X);
 
     public static void OnPress() => TutorManager.Instance.TutoDone();
 
@@ -63,7 +67,10 @@ public sealed partial class tutoBtn : Component
     public void InitLayer(TutorLayer layer)
     {
         _layer = layer;
-        if (CameraAdapter.Main is { } adapter) _maskPosY = adapter.designHeight - (adapter.cameraSize.Height * adapter.pixelsPerUnit) - LowMask;
+        if (CameraAdapter.Main is { } adapter)
+        {
+            _maskPosY = adapter.designHeight - (adapter.cameraSize.Height * adapter.pixelsPerUnit) - LowMask;
+        }
     }
 
     /// <summary>The step is over: nothing of it is left on the screen or on the board.</summary>
@@ -120,8 +127,11 @@ public sealed partial class tutoBtn : Component
 
     public void ShowBottomPanel(bool isShow) => BottomPanel.Object.SetActive(isShow);
 
-    /// <summary>Brings the speech in at the top (1), at the bottom (2), beside what is bright (10) or in the middle; 0 hides it.</summary>
-    /// <param name="posOffset">Upward, in per cent of the upright design's height. Beside what is bright, its sign chooses the side.</param>
+    /// <summary>
+    /// Brings the speech in at the top (1), at the bottom (2), beside what is bright (10) or in the middle; 0 hides it.
+    /// </summary>
+    /// <param name="posOffset">Upward, in per cent of the upright design's height. Beside what is bright, its sign chooses the
+    /// side.</param>
     public void SetBottomPanelPos(int posId, float posOffset = 0)
     {
         const float Spread = 1.14f, Gap = 0.5f;
@@ -129,7 +139,8 @@ public sealed partial class tutoBtn : Component
         ShowBottomPanel(posId != 0);
         if (posId == 0) return;
 
-        var (panel, rect) = (BottomPanel.Object, BottomPanel.Object.GetUiRect());
+        var panel = BottomPanel.Object;
+        var rect = BottomPanel.Object.GetUiRect();
         var (anchor, y) = (posId, posOffset) switch
         {
             (Top, _) or (Beside, < 0) => (1f, UP_OFFSET_Y),
@@ -137,10 +148,13 @@ public sealed partial class tutoBtn : Component
             _ => (0.5f, 0f),
         };
         var x = rect.AnchoredPosition.X;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, anchor), new(1, anchor), new(0.5f, anchor));
+        rect.AnchorMin = new(0, anchor);
+        rect.AnchorMax = new(1, anchor);
+        rect.Pivot = new(0.5f, anchor);
         rect.AnchoredPosition = new(x, y);
         if (posId == Beside && posOffset != 0 && _layer is { MaxY: > float.MinValue } layer)
-            panel.Position = panel.Position with { Y = posOffset > 0 ? (layer.MaxY * Spread) + Gap : (layer.MinY * Spread) - Gap };
+            panel.Position =
+                panel.Position with { Y = posOffset > 0 ? (layer.MaxY * Spread) + Gap : (layer.MinY * Spread) - Gap };
         rect.AnchoredPosition += new Vector2(0, posOffset / 100 * Design.Y);
         if (posId == Top) LeaveLevelNameFree();
         BottomPanel.UpdateOriginalPos();

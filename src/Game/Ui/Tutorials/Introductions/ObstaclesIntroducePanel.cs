@@ -77,7 +77,8 @@ public sealed class ObstaclesIntroducePanel : PopupPanel
 
     private void LetGoOn()
     {
-        (_isWatching, _vidioLength) = (false, 0);
+        _isWatching = false;
+        _vidioLength = 0;
         continueButton.IsInteractable = true;
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Plays one move on a small board, over and over. content/tables/RecordedMoves.json tells how a move is written down.</summary>
+/// <summary>
+/// Plays one move on a small board, over and over. content/tables/RecordedMoves.json tells how a move is written down.
+/// </summary>
 public sealed class RecordedMovePlayer : Component
 {
     private const string Table = "RecordedMoves";
@@ -49,7 +51,8 @@ public sealed class RecordedMovePlayer : Component
     private static List<Vector2> CellsOf(CustomJSONObject? node, string key) =>
         node?.Get(key) is { isList: true } cells ? TutorConfig.ListToArray(cells) : [];
 
-    private bool IsSweet(Vector2 cell) => SweetMarks.Contains(_rows.ElementAtOrDefault((int)cell.X)?.ElementAtOrDefault((int)cell.Y) ?? ' ');
+    private bool IsSweet(Vector2 cell) =>
+        SweetMarks.Contains(_rows.ElementAtOrDefault((int)cell.X)?.ElementAtOrDefault((int)cell.Y) ?? ' ');
 
     private SceneObject At(Vector2 cell) => Things.Find($"{(int)cell.X}_{(int)cell.Y}")!;
 
@@ -65,7 +68,8 @@ public sealed class RecordedMovePlayer : Component
                 var art = AddArt($"{row}_{col}", row, col);
                 if (SweetMarks.IndexOf(_rows[row][col]) is >= 0 and var sweet)
                 {
-                    art.AddImage("Sweet", AssetStore.Current.Sprite("pieces/" + Sweets[sweet]), 0, 0, ArtPixels, ArtPixels).KeepsAspect = true;
+                    art.AddImage("Sweet", AssetStore.Current.Sprite("pieces/" + Sweets[sweet]),
+                        0, 0, ArtPixels, ArtPixels).KeepsAspect = true;
                 }
                 else if (_rows[row][col] == PieceMark)
                 {
@@ -95,7 +99,9 @@ public sealed class RecordedMovePlayer : Component
 
     private void AddPiece(SceneObject art, CustomJSONObject piece)
     {
-        var renderer = art.AddComponent(new SkeletonRenderer { Skeleton = piece.GetString("piece", ""), Skin = piece.GetString("skin", "default") });
+        var renderer =
+            art.AddComponent(
+                new SkeletonRenderer { Skeleton = piece.GetString("piece", ""), Skin = piece.GetString("skin", "default") });
         art.LocalScale *= piece.GetFloat("scale", 1);
         _pieces.Add((renderer, piece));
     }
@@ -104,10 +110,14 @@ public sealed class RecordedMovePlayer : Component
     private void Carry(List<Vector2> belt)
     {
         var sweets = belt.ConvertAll(At);
-        for (var i = 0; i < sweets.Count - 1; i++) sweets[i].RunAction(new KKEaseSineInOut(new KKMoveTo(SwapSeconds, sweets[i + 1].LocalPosition)));
+        for (var i = 0; i < sweets.Count - 1; i++)
+        {
+            sweets[i].RunAction(new KKEaseSineInOut(new KKMoveTo(SwapSeconds, sweets[i + 1].LocalPosition)));
+        }
         if (sweets.Count == 0) return;
         var first = sweets[0].LocalPosition;
-        sweets[^1].RunAction(new KKSequence(new KKScaleTo(SwapSeconds / 2, 0), new KKMoveTo(0, first), new KKScaleTo(SwapSeconds / 2, 1)));
+        sweets[^1].RunAction(
+            new KKSequence(new KKScaleTo(SwapSeconds / 2, 0), new KKMoveTo(0, first), new KKScaleTo(SwapSeconds / 2, 1)));
     }
 
     private IEnumerator<Wait?> Repeat(CustomJSONObject move)
@@ -115,7 +125,8 @@ public sealed class RecordedMovePlayer : Component
         while (true)
         {
             yield return Wait.Seconds(0.7);
-            var (one, other) = (At(Cells("swap")[0]), At(Cells("swap")[1]));
+            var one = At(Cells("swap")[0]);
+            var other = At(Cells("swap")[1]);
             one.RunAction(new KKEaseSineInOut(new KKMoveTo(SwapSeconds, other.LocalPosition)));
             other.RunAction(new KKEaseSineInOut(new KKMoveTo(SwapSeconds, one.LocalPosition)));
             (one.Name, other.Name) = (other.Name, one.Name);

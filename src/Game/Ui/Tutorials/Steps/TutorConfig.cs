@@ -117,7 +117,8 @@ public sealed class TutorConfig
 
     public int useProp { get; set; }
 
-    public static List<Vector2> ListToArray(CustomJSONObject list) => [.. list.list!.Select(pair => new Vector2(pair![0]!.i, pair[1]!.i))];
+    public static List<Vector2> ListToArray(CustomJSONObject list) =>
+        [.. list.list!.Select(pair => new Vector2(pair![0]!.i, pair[1]!.i))];
 
     /// <summary>Every key with its value; a list of cells only where there is one.</summary>
     public Dictionary<string, object> GetConfigDict()

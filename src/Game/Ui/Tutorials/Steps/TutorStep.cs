@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>One thing that a tutorial shows, and what the player does to go on. The head of its table explains the keys.</summary>
+/// <summary>
+/// One thing that a tutorial shows, and what the player does to go on. The head of its table explains the keys.
+/// </summary>
 public sealed class TutorStep(CustomJSONObject row)
 {
     private const int StepsOfRun = 100;
@@ -80,7 +82,9 @@ public sealed class TutorStep(CustomJSONObject row)
             ? Engine.Instance.TrySwapping(from, to)
             : null;
 
-    /// <summary>False where the player could never end it: the swap makes no match, the booster is locked, nothing takes a tap.</summary>
+    /// <summary>
+    /// False where the player could never end it: the swap makes no match, the booster is locked, nothing takes a tap.
+    /// </summary>
     public bool CanBeDone(TutorObj screen, LevelController? play)
     {
         var hasPanel = introPos != 0 || showCenterBox;
@@ -100,7 +104,8 @@ public sealed class TutorStep(CustomJSONObject row)
         };
     }
 
-    private static CellModel? CellAt(LevelController play, GridPosition cell) => play.level.currentGrid?.GetActiveCellAt(cell.row, cell.col);
+    private static CellModel? CellAt(LevelController play, GridPosition cell) =>
+        play.level.currentGrid?.GetActiveCellAt(cell.row, cell.col);
 
     private static bool CanBePressed(SceneObject? thing) =>
         thing?.GetComponent<Button>() != null && thing.GetComponent<ITutorTarget>()?.CanBeTaught != false;

@@ -20,7 +20,8 @@ public sealed class TutorSteps
     /// <summary>In the order of their numbers.</summary>
     public IEnumerable<TutorStep> All => _tutoDict.Values;
 
-    public static TutorSteps Read() => new(ConfigSheet.Read("tutoConf", "TutorManager::Init: tutoConf")?.Values.AsEnumerable() ?? []);
+    public static TutorSteps Read() =>
+        new(ConfigSheet.Read("tutoConf", "TutorManager::Init: tutoConf")?.Values.AsEnumerable() ?? []);
 
     public TutorStep? Find(int tutoIndex) => _tutoDict.GetValueOrDefault(tutoIndex);
 

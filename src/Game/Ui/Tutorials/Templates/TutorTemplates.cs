@@ -15,7 +15,8 @@ public sealed class TutorTemplates : TemplateBook
     {
         templates.Register(CanvasPath, Build);
         foreach (var (name, sprite) in Pictures)
-            templates.Register("Tutorial/" + name, root => root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite))));
+            templates.Register(
+                "Tutorial/" + name, root => root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite))));
     }
 
     /// <summary>A pointing hand whose fingertip is on the origin of its parent.</summary>
@@ -55,13 +56,17 @@ public sealed class TutorTemplates : TemplateBook
 
         var centre = root.AddPanel("CenterPanel", 560, 460, 0, 110).Object;
         centre.AddComponent(new CanvasGroup { CatchesPointer = false });
-        var picture = centre.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 4, 470, 366).AddImage("SourceImge", null, 0, 0, 280, 280);
+        var picture =
+            centre.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 4, 470, 366).AddImage("SourceImge", null, 0, 0, 280, 280);
         picture.KeepsAspect = true;
 
         var speech = root.AddBox("BottomPanel", 0, 0, 0, 270);
         speech.AddComponent<CanvasGroup>();
         NPCView[] speakers = [AddSpeaker(speech, "Left", 0), AddSpeaker(speech, "Middle", 0.5f), AddSpeaker(speech, "Right", 1)];
-        foreach (var part in (SceneObject[])[overBox, arrow, hand, goOn.Object, level.Object, centre, speech]) part.SetActive(false);
+        foreach (var part in (SceneObject[])[overBox, arrow, hand, goOn.Object, level.Object, centre, speech])
+        {
+            part.SetActive(false);
+        }
         root.AddComponent(new tutoBtn
         {
             npcViews = speakers, BottomPanel = speech.AddComponent<TutorPanel>(), CenterPanel = centre.AddComponent<TutorPanel>(),
@@ -78,7 +83,9 @@ public sealed class TutorTemplates : TemplateBook
         return catcher;
     }
 
-    /// <summary>The dark is drawn where the stencil still holds what the board wrote; bright cells and ovals write over that.</summary>
+    /// <summary>
+    /// The dark is drawn where the stencil still holds what the board wrote; bright cells and ovals write over that.
+    /// </summary>
     private static TutorMaskHelper BuildMask(SceneObject root)
     {
         var layer = root.AddBox("MaskLayer");
@@ -96,7 +103,8 @@ public sealed class TutorTemplates : TemplateBook
     private static Image AddDark(SceneObject layer, string name, int mark)
     {
         var dark = AddCatcher(layer, name);
-        (dark.Tint, dark.Stencil) = (HouseStyle.Shade, new(StencilUse.Mode.OnlyWhereEqual, mark));
+        dark.Tint = HouseStyle.Shade;
+        dark.Stencil = new(StencilUse.Mode.OnlyWhereEqual, mark);
         return dark;
     }
 
@@ -110,7 +118,9 @@ public sealed class TutorTemplates : TemplateBook
         return rim.Object.AddComponent<ImageFade>();
     }
 
-    /// <summary>The falcon beside a board with its words. It fills the width of a tall window, and keeps to a side of a wide one.</summary>
+    /// <summary>
+    /// The falcon beside a board with its words. It fills the width of a tall window, and keeps to a side of a wide one.
+    /// </summary>
     private static NPCView AddSpeaker(SceneObject speech, string name, float side)
     {
         var place = speech.AddBox(name, 0, 0, 1080, 270);

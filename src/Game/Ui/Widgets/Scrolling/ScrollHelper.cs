@@ -17,7 +17,8 @@ public sealed class ScrollHelper
 
     public ScrollHelper(ScrollView scrollRect, UiRect contentHolder)
     {
-        (ScrollRect, this.contentHolder) = (scrollRect, contentHolder);
+        ScrollRect = scrollRect;
+        this.contentHolder = contentHolder;
         scrollRect.Scrolled += OnScrolling;
     }
 
@@ -35,7 +36,8 @@ public sealed class ScrollHelper
         {
             field = value;
             UpdateContentPos();
-            (_minPos, _maxPos) = (Vector2.Zero, Vector2.One);
+            _minPos = Vector2.Zero;
+            _maxPos = Vector2.One;
             contentHolder.Size = IsCollapsed ? Vector2.Zero : value.Size;
             if (!IsCollapsed && content.Exists()) WidenLimits(content.GetUiRect().Size);
         }
@@ -68,7 +70,9 @@ public sealed class ScrollHelper
 
     public void UpdateScrollY(Vector2 scrollerSize) => _maxScroll.Y = (elasticRect.Height - scrollerSize.Y) * HalfInWorld;
 
-    /// <summary>The nearest place in the world at which the content may rest. One that is smaller than the view rests in the middle.</summary>
+    /// <summary>
+    /// The nearest place in the world at which the content may rest. One that is smaller than the view rests in the middle.
+    /// </summary>
     public Vector3 GetCorrectedContentPos(Vector3 pos)
     {
         var reach = Vector2.Max(_maxScroll, Vector2.Zero);
@@ -109,9 +113,18 @@ public sealed class ScrollHelper
     private void WidenLimits(Vector2 size)
     {
         var view = ScrollRect.Object.GetUiRect().Size;
-        var (rect, way) = (elasticRect, elasticRect.Size - view);
-        if (ScrollRect.IsHorizontal) (_minPos.X, _maxPos.X) = (-Share(rect.X, way.X), 1 + Share(size.X - rect.Right, way.X));
-        if (ScrollRect.IsVertical) (_minPos.Y, _maxPos.Y) = (-Share(size.Y - rect.Top, way.Y), 1 + Share(rect.Y, way.Y));
+        var rect = elasticRect;
+        var way = elasticRect.Size - view;
+        if (ScrollRect.IsHorizontal)
+        {
+            _minPos.X = -Share(rect.X, way.X);
+            _maxPos.X = 1 + Share(size.X - rect.Right, way.X);
+        }
+        if (ScrollRect.IsVertical)
+        {
+            _minPos.Y = -Share(size.Y - rect.Top, way.Y);
+            _maxPos.Y = 1 + Share(rect.Y, way.Y);
+        }
         UpdateScrollX(view);
         UpdateScrollY(view);
 

@@ -34,14 +34,23 @@ public sealed class ScrollRectCenter : Component, IDragHandler
 
     public void OnDragEnd(PointerEvent pointer)
     {
-        if (_content != null) (_phase, _frames, _lastPosX) = (Phase.Rolling, 0, _content.LocalPosition.X);
+        if (_content != null)
+        {
+            _phase = Phase.Rolling;
+            _frames = 0;
+            _lastPosX = _content.LocalPosition.X;
+        }
     }
 
     protected override void OnCreated()
     {
         if (GetComponent<ScrollView>() is not { } view) GameDebug.LogError("ScrollRect is null.");
         else if (view.Content?.GetComponent<LayoutGroup>() == null) GameDebug.LogError("LayoutGroup comment is null.");
-        else (_content, _cellCount) = (view.Content.Object, view.Content.Object.Children.Count);
+        else
+        {
+            _content = view.Content.Object;
+            _cellCount = view.Content.Object.Children.Count;
+        }
     }
 
     protected override void OnUpdate(float delta)

@@ -43,7 +43,9 @@ public sealed class WidgetTemplates : TemplateBook
     {
         var black = hole.Object.AddImage("Black", null);
         black.Tint = Color.Black;
-        (black.Rect.AnchorMin, black.Rect.AnchorMax) = (anchorMin, anchorMax);
-        (black.Rect.OffsetMin, black.Rect.OffsetMax) = (offsetMin, offsetMax);
+        black.Rect.AnchorMin = anchorMin;
+        black.Rect.AnchorMax = anchorMax;
+        black.Rect.OffsetMin = offsetMin;
+        black.Rect.OffsetMax = offsetMax;
     }
 }

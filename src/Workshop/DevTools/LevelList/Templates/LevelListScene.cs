@@ -25,7 +25,8 @@ public sealed class LevelListScene : GameScene
         panel.AddBox("Menu", -567, 445, 154, 56).AddComponent(menu);
         panel.SetActive(false);
         var play = canvas.AddTextButton("buttonStart", ButtonLook.Green, "Start", 0, 0);
-        play.Clicked += canvas.AddComponent(new QX_ScriptObject { PlayButton_ = play.Object, levels = levels }).GoToSceneLevelSelect;
+        play.Clicked +=
+            canvas.AddComponent(new QX_ScriptObject { PlayButton_ = play.Object, levels = levels }).GoToSceneLevelSelect;
     }
 
     private static RecycledList AddList(SceneObject panel, string name, float y, float height)

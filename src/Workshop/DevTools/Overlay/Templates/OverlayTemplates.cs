@@ -18,7 +18,8 @@ public sealed class OverlayTemplates : TemplateBook
         var report = root.AddBox("report");
         report.GetUiRect().AnchorAt(0, 0.5f).Place(0, 0, 0, 0);
         var infoView = report.AddImage("infoView", Sprite.White, 190, 120, 372, 350);
-        (infoView.Tint, infoView.CatchesPointer) = (ToolParts.Night.WithAlpha(0.62f), false);
+        infoView.Tint = ToolParts.Night.WithAlpha(0.62f);
+        infoView.CatchesPointer = false;
         var info = infoView.Object.AddToolLine("info", 0, 0, 352, 334, 18);
         info.Color = Color.White;
 
@@ -31,7 +32,8 @@ public sealed class OverlayTemplates : TemplateBook
         var slowFrames = report.AddToolButton("buttonSlowFrames", "Slow frames", 106, -192, 204, 48);
         slowFrames.Clicked += static () => SlowFrames.Current.Toggle();
         var stop = report.AddToolButton("robotSwitch", "Stop robot", 295, -138, 162, 48);
-        var overlay = root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
+        var overlay =
+            root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
         stop.Clicked += overlay.OnRobotSwitchClick;
     }
 

@@ -32,7 +32,10 @@ public sealed class ReplayTemplate : TemplateBook
         var box = panel.Object;
         box.AddHeadline("Title", "Replay", 0, 360, 340, 80, 64);
         var targets = box.AddBox("targetRoot");
-        for (var i = 0; i < 4; i++) targets.AddBox($"target{i + 1}", (i % 2 * 200) - 160, 250 - (i / 2 * 96)).AddText("Text", "", 100, 0, 116, 50, 34);
+        for (var i = 0; i < 4; i++)
+        {
+            targets.AddBox($"target{i + 1}", (i % 2 * 200) - 160, 250 - (i / 2 * 96)).AddText("Text", "", 100, 0, 116, 50, 34);
+        }
         var viewer = canvas.AddComponent(new ReplayScene
         {
             board = board,
@@ -41,7 +44,8 @@ public sealed class ReplayTemplate : TemplateBook
             operationText = box.AddText("operationText", "", 0, 0, 400, 50, 30),
             speedRate = box.AddText("speedRate", "1X", 0, -90, 120, 56, 40),
         });
-        Button Add(string name, string text, float x, float y, float width = 196) => box.AddToolButton(name, text, x, y, width, 64);
+        Button Add(string name, string text, float x, float y, float width = 196) =>
+            box.AddToolButton(name, text, x, y, width, 64);
         Add("buttonSlower", "Slower", -136, -90, 132).Clicked += viewer.Slower;
         Add("buttonFaster", "Faster", 136, -90, 132).Clicked += viewer.Faster;
         Add("buttonPrior", "Step back", -104, -170).Clicked += viewer.PriorStep;

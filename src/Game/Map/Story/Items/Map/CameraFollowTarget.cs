@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Lets the camera catch up with somebody and stay on him, until another of these names nobody or the scene ends.</summary>
+/// <summary>
+/// Lets the camera catch up with somebody and stay on him, until another of these names nobody or the scene ends.
+/// </summary>
 public sealed class CameraFollowTarget : PausingItem
 {
     private SceneObject? _target;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>An item that gives the player something. He gets it also where the scene, or the program, ends before its time.</summary>
+/// <summary>
+/// An item that gives the player something. He gets it also where the scene, or the program, ends before its time.
+/// </summary>
 public abstract class LastingItem : TimelineItem
 {
     private bool _isGiven;

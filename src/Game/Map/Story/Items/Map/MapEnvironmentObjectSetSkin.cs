@@ -12,7 +12,10 @@ public sealed class MapEnvironmentObjectSetSkin : LastingItem
 
     protected override void Give(UserModel user)
     {
-        if (changeUserModel && Thing?.MapObjectItem is { skinId.Length: > 0 } item) user.GetSkinStatus(item.skinId).CurrSkin = index;
+        if (changeUserModel && Thing?.MapObjectItem is { skinId.Length: > 0 } item)
+        {
+            user.GetSkinStatus(item.skinId).CurrSkin = index;
+        }
     }
 
     protected override void Show() => Thing?.SetSkin(index);

@@ -24,7 +24,8 @@ public sealed class SetSkinEvent : LastingItem
 
     protected override void Show()
     {
-        foreach (var thing in (Skin?.objs ?? []).Select(id => MapManager.Current?.GetMapEnviromentObject(id)).OfType<MapEnviromentObject>())
+        foreach (var thing in (Skin?.objs ?? [])
+            .Select(id => MapManager.Current?.GetMapEnviromentObject(id)).OfType<MapEnviromentObject>())
         {
             thing.SetSkin(_index);
             thing.PlayChangeSkinAnim();

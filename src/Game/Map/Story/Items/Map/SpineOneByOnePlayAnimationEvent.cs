@@ -5,6 +5,9 @@ public sealed class SpineOneByOnePlayAnimationEvent : TimelineItem
 {
     public override void Trigger()
     {
-        foreach (var row in Actor.OrNull()?.GetComponentsInChildren<SpineAnimOneByOne>().ToArray() ?? []) row.PlayAnim(null, true, null);
+        foreach (var row in Actor.OrNull()?.GetComponentsInChildren<SpineAnimOneByOne>().ToArray() ?? [])
+        {
+            row.PlayAnim(null, true, null);
+        }
     }
 }

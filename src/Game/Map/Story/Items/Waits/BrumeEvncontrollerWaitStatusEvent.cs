@@ -7,7 +7,8 @@ public sealed class BrumeEvncontrollerWaitStatusEvent : PausingItem
 
     protected override void StartAction() => OnStatus(BrumeEnvController.Current?.Status ?? status);
 
-    protected override void OnCreated() => Subscriptions.Of(this).On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnStatus);
+    protected override void OnCreated() =>
+        Subscriptions.Of(this).On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnStatus);
 
     private void OnStatus(BrumeEnvStatus now)
     {

@@ -7,7 +7,8 @@ public sealed class LetterEvent : UIEvent<Letter>
     public string skeleton { get; set; } = "story/letter";
 
     protected override Letter? FindPanel() =>
-        AssetUtility.LoadAsset(LetterTemplate.Path)?.Copy(UIManager.Instance.GetHolderByType(UIHolderType.HUD)).GetComponent<Letter>();
+        AssetUtility.LoadAsset(LetterTemplate.Path)
+            ?.Copy(UIManager.Instance.GetHolderByType(UIHolderType.HUD)).GetComponent<Letter>();
 
     protected override void StartAction()
     {

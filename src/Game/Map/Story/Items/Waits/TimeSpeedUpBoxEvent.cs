@@ -13,6 +13,9 @@ public sealed class TimeSpeedUpBoxEvent : BoxItem
 
     protected override void EndAction()
     {
-        if (Panel.OrNull() is { Object.ActiveSelf: true } box && GameManager.GameIsActive) PopupPanelManager.Current?.HideTimeSpeedUpBox(box, PopupPanelCloseType.Close);
+        if (Panel.OrNull() is { Object.ActiveSelf: true } box && GameManager.GameIsActive)
+        {
+            PopupPanelManager.Current?.HideTimeSpeedUpBox(box, PopupPanelCloseType.Close);
+        }
     }
 }

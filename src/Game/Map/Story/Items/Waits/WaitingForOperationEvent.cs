@@ -27,6 +27,7 @@ public sealed class WaitingForOperationEvent : PausingItem
     }
 
     private bool IsMade(InputState input) => input.Touches is [var touch]
-        ? (waitDrag && touch.Phase == TouchPhase.Moved && touch.Delta.Length() > OperationAgility) || (waitClick && touch.Phase == TouchPhase.Ended)
+        ? (waitDrag && touch.Phase == TouchPhase.Moved && touch.Delta.Length() > OperationAgility)
+            || (waitClick && touch.Phase == TouchPhase.Ended)
         : waitScale && Math.Abs(input.Pinch) > OperationAgility;
 }

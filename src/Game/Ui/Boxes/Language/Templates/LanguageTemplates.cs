@@ -33,7 +33,8 @@ public sealed class LanguageTemplates : TemplateBook
         tick.Object.AddImage("Sign", HouseStyle.Art("glyph_check"), 0, 2, 50, 50);
         var item = button.Object.AddComponent(new LanguageSettingBoxItem
         {
-            name = name.AddComponent(new UITextLanguage { text = name.GetComponent<Label>()!, langKey = "langName.", langKeyTail = "en" }),
+            name = name.AddComponent(
+                new UITextLanguage { text = name.GetComponent<Label>()!, langKey = "langName.", langKeyTail = "en" }),
             _langNameImg = button.Object.AddImage("Picture", null, 0, 6),
             button = button,
             checkMarkObj = tick.Object,

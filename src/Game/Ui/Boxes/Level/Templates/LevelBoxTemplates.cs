@@ -89,7 +89,8 @@ public sealed class LevelBoxTemplates : TemplateBook
         var box = panel.Object;
         var title = box.AddText("titleText", "", 0, 304, 800, 72, 56);
         title.Weight = 14;
-        var offer = root.AddComponent(new MorePropBuyPanel { titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>() });
+        var offer =
+            root.AddComponent(new MorePropBuyPanel { titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>() });
         PropBuyTemplate.AddOffer(offer, panel, 92);
     }
 }

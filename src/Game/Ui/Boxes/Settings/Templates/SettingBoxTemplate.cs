@@ -26,10 +26,13 @@ public sealed class SettingBoxTemplate : TemplateBook
             musicToggle = AddSwitch(switches, "musicToggle", "music", -290),
             soundToggle = AddSwitch(switches, "soundToggle", "sound", 0),
             avatar = FriendTemplates.AddHeadIcon(avatar.Object, 0, 4, 128),
-            nameItems = [AddName(names, "P0", -0.5f * Column), AddName(names, "C4", 0.5f * Column), AddName(names, "C9", 1.5f * Column)],
+            nameItems = [
+                AddName(names, "P0", -0.5f * Column), AddName(names, "C4", 0.5f * Column), AddName(names, "C9", 1.5f * Column)],
             achievementButton = achievements.Object.Parent!,
             userInfoButton = userInfo.Object,
-            newSupportCautionAnim = RewardWindowTemplates.AddSkeleton(support.Object.AddBox("News", 176, 46), "newSupportCautionAnim", "story/caution", "still", true),
+            newSupportCautionAnim =
+                RewardWindowTemplates.AddSkeleton(
+                    support.Object.AddBox("News", 176, 46), "newSupportCautionAnim", "story/caution", "still", true),
         });
         settings.musicToggle.Changed += settings.OnMusic;
         settings.soundToggle.Changed += settings.OnSound;
@@ -54,7 +57,8 @@ public sealed class SettingBoxTemplate : TemplateBook
     {
         var button = parent.AddRoundButton(name, "plus", 0, 0, size, ground);
         var icon = button.Object.Find("Icon")!.GetComponent<Image>()!;
-        (icon.Sprite, icon.Enabled) = (picture, picture != null);
+        icon.Sprite = picture;
+        icon.Enabled = picture != null;
         return button;
     }
 
@@ -77,11 +81,13 @@ public sealed class SettingBoxTemplate : TemplateBook
     private static NameItem AddName(SceneObject field, string key, float x)
     {
         var slot = field.AddBox("Name" + key, x, 0);
-        var (open, shut) = (slot.AddBox("unlockView"), slot.AddBox("lockView"));
+        var open = slot.AddBox("unlockView");
+        var shut = slot.AddBox("lockView");
         var picture = key == "P0" ? BoxParts.Art("name_tag") : AssetStore.Current.Sprite("portraits/heads/" + key);
         var button = AddPortrait(open, "buttonName" + key, picture, 0);
         var text = open.AddText("Text", "", 0, -88, Column - 16, 56, 40);
-        (text.HasTags, text.Wraps) = (false, false);
+        text.HasTags = false;
+        text.Wraps = false;
         shut.AddImage("Plate", HouseStyle.Art("button_round"), 0, 32, 160, 160).Grey = 1;
         shut.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 38, 96, 96);
         shut.AddText("Text", "?", 0, -88, Column - 16, 56, 40);

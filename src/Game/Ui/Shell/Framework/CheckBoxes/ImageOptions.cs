@@ -16,7 +16,8 @@ public sealed record ImageOptions
 
     public void SynchronousToImage(Image srcImage)
     {
-        (srcImage.Tint, srcImage.KeepsAspect) = (m_Color, m_PreserveAspect);
+        srcImage.Tint = m_Color;
+        srcImage.KeepsAspect = m_PreserveAspect;
         srcImage.Shape = new() { How = m_ImageType, From = m_FillMethod, Amount = m_FillAmount };
     }
 }

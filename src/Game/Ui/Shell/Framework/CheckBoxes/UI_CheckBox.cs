@@ -88,7 +88,8 @@ public sealed class UI_CheckBox : CheckBoxBase
         skeleton.ToSetupPose();
         var options = !useSpineAdvanceOptions ? new() : State ? checkedSpineOptions : unCheckedSpineOptions;
         skeleton.Play(State ? spineCheckedAnimationName : spineUnCheckedAnimationName, options.m_Loop);
-        (skeleton.Speed, skeleton.IsUnscaled) = (options.m_Freeze ? 0 : options.m_TimeScale, options.m_UnScaleTime);
+        skeleton.Speed = options.m_Freeze ? 0 : options.m_TimeScale;
+        skeleton.IsUnscaled = options.m_UnScaleTime;
         skeleton.Tint = options.m_Color;
     }
 }

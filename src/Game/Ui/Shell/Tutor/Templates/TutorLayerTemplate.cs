@@ -19,7 +19,8 @@ public sealed class TutorLayerTemplate : TemplateBook
         mask.Tint = HouseStyle.Shade.WithAlpha(0);
         root.AddComponent(new UI_TutorLayer
         {
-            MaskLayer_ = mask, UI_RayIgnore_ = mask.Object.AddComponent<UI_RayIgnore>(), Holes = holes, Shown = root.AddBox("Shown"),
+            MaskLayer_ = mask, UI_RayIgnore_ = mask.Object.AddComponent<UI_RayIgnore>(),
+            Holes = holes, Shown = root.AddBox("Shown"),
         });
     }
 
@@ -34,7 +35,8 @@ public sealed class TutorLayerTemplate : TemplateBook
         hand.AddComponent(new UI_TutorShowObject
         {
             EnterAction_ = new() { tweenList_ = [beckon], loopTime_ = -1, loopType_ = LoopType.Yoyo },
-            OutAction_ = new() { tweenList_ = [new Action_CanvasGroup_Fade { opacity_ = 0, duration_ = 0.2f, relative_ = false }] },
+            OutAction_ =
+                new() { tweenList_ = [new Action_CanvasGroup_Fade { opacity_ = 0, duration_ = 0.2f, relative_ = false }] },
         });
     }
 
