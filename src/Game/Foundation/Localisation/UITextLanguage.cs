@@ -9,6 +9,11 @@ public partial class UITextLanguage : Component
     private string _langKeyTail = "";
     private Label? _text;
 
+    /// <summary>
+    /// Hidden until the tables are there. A text that others hide, such as a field's hint, stays as they want it.
+    /// </summary>
+    private bool _waits;
+
     /// <summary>Empty takes what the label says at first.</summary>
     public string langKey { get; set; } = "";
 
@@ -52,7 +57,10 @@ public partial class UITextLanguage : Component
     {
         var key = langKey + _langKeyTail;
         textStr = isTutor ? key : GetLangByKey(key, _arg);
-        text.Enabled = isTutor || LangConfig.Current.IsLoaded;
+        var isReady = isTutor || LangConfig.Current.IsLoaded;
+        if (isReady != _waits) return;
+        _waits = !isReady;
+        text.Enabled = isReady;
     }
 
     public string GetLangByKey(string key, string argument) =>

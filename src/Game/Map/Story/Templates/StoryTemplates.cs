@@ -123,9 +123,10 @@ public sealed class StoryTemplates : TemplateBook
 
     private static void BuildNameBox(SceneObject root)
     {
-        var panel = root.AddBoxPanel(900, 520);
+        var panel = root.AddBoxPanel(1000, 520);
         var guest = panel.AddGuest("C1_happy");
-        var title = panel.AddTitle("Title", "", 980);
+        var title = panel.AddTitle("Title", "", 1080);
+        title.Rect.SizeDelta = new(780, title.Rect.Height); // It ends before the button that closes.
         var content = panel.Object.AddBox("inputContent", 0, -80);
         var input = content.AddWritingField("Name", 40, 700, 12);
         var close = panel.AddCloseButton();
