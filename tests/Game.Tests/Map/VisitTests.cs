@@ -22,6 +22,9 @@ public sealed class VisitTests : IDisposable
     public void A_made_up_neighbour_is_as_far_as_the_player_and_marks_exactly_the_styles_that_the_player_lacks()
     {
         string[] pieces = [.. SkinConfig.Current.GetItemKeys().Where(id => SkinConfig.Current.IsActive(id, User))];
+
+        // A style that is asked for the first time gets its entry; nothing else may change.
+        User.GenerateVisit("");
         var before = User.SerializeToJson(UserDataSerializeType.Local).ToString();
         var finds = new HashSet<int>();
         for (var i = 0; i < 40; i++)

@@ -25,12 +25,18 @@ public sealed class Cutscene : Timeline
             .Distinct().Where(CharactorConfig.Current.ContainsId);
 
     /// <summary>What it shows beside the home.</summary>
-    internal IEnumerable<Texture> Art => Object.GetComponentsInChildren<TimelineItem>().SelectMany(static item => item switch
+    internal IEnumerable<Texture> Art
     {
-        PropEvent prop => [prop.Sprite.Texture],
-        DialogueEvent => ArtDelivery.TexturesIn(Closeup.Portraits),
-        _ => Enumerable.Empty<Texture>(),
-    });
+        get
+        {
+            // Only a thing's first line says all about its looks.
+            var props = Object.GetComponentsInChildren<PropEvent>().DistinctBy(static prop => prop.Name);
+            var portraits = Object.GetComponentInChildren<DialogueEvent>() == null
+                ? []
+                : ArtDelivery.TexturesIn(Closeup.Portraits);
+            return props.Select(static prop => prop.Sprite.Texture).Concat(portraits);
+        }
+    }
 
     /// <summary>
     /// Starts it with its first line already done. Else the home would be drawn once as it is afterwards, and a slow machine
