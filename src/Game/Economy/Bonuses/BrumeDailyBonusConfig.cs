@@ -23,9 +23,11 @@ public sealed class BrumeDailyBonusConfig
     }
 
     /// <summary>Draws the bonus of a running day, counted from 1; none where that day has nothing left to give.</summary>
-    public BrumeDailyBonusConfigItem? GetAwardAtDay(int day)
+    /// <param name="day">From 1 on.</param>
+    /// <param name="user">Whose bonus it is; the player's own where none is named.</param>
+    public BrumeDailyBonusConfigItem? GetAwardAtDay(int day, UserModel? user = null)
     {
-        var candidates = CandidatesAtDay(day);
+        var candidates = CandidatesAtDay(day, user ?? GameManager.Instance.User!);
         var sum = candidates.Sum(row => row.weight);
         if (sum == 0) return null;
         var left = World.Current.Chance.Int(1, sum + 1);
@@ -37,7 +39,8 @@ public sealed class BrumeDailyBonusConfig
     /// </summary>
     public string? GetStyleAtDay(int day)
     {
-        var styles = CandidatesAtDay(day).Where(row => row.weight > 0).Select(row => row.AvailableStyle).Distinct();
+        var candidates = CandidatesAtDay(day, GameManager.Instance.User!).Where(row => row.weight > 0);
+        var styles = candidates.Select(row => row.AvailableStyle).Distinct();
         return styles.ToList() is [var only] ? only : null;
     }
 
@@ -52,12 +55,12 @@ public sealed class BrumeDailyBonusConfig
         return [.. Enumerable.Range(1, days).Select(day => rows.FindAll(row => row.dayIndex == day))];
     }
 
-    private List<BrumeDailyBonusConfigItem> CandidatesAtDay(int day)
+    private List<BrumeDailyBonusConfigItem> CandidatesAtDay(int day, UserModel user)
     {
         // The cycle counts from the very first day too, so that it keeps step with the five cells.
         var candidates = day <= _fixedBonus.Length ? _fixedBonus[day - 1]
             : _cycleBonus.Length > 0 ? _cycleBonus[(day - 1) % _cycleBonus.Length] : [];
-        foreach (var row in candidates) row.RefreshAwailable(GameManager.Instance.User!);
+        foreach (var row in candidates) row.RefreshAwailable(user);
         return candidates;
     }
 }

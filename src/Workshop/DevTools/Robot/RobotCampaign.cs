@@ -54,7 +54,7 @@ public sealed class RobotCampaign(World world)
         Days++;
         if (Passed >= CommonConfig.dailyBonuesEnableLevel)
         {
-            Take(BrumeDailyBonusConfig.Current.GetAwardAtDay(++_bonusDays)?.items ?? []);
+            Take(BrumeDailyBonusConfig.Current.GetAwardAtDay(++_bonusDays, _user)?.items ?? []);
         }
         var lives = EnergyStatus.MaxEnergy;
         for (var i = 0; i < AttemptsADay && lives > 0 && Passed < lastLevel; i++)
