@@ -19,13 +19,13 @@ internal sealed class StreamedSound : Sound
     public StreamedSound(AudioClip clip)
     {
         _reader = new(clip.Open);
-        _block = new short[(int)(_reader.Rate * BlockSeconds) * 2];
+        _block = new short[(int)(_reader.Rate * BlockSeconds) * _reader.Channels];
         _unpacked = Task.FromResult(_reader.Read(_block));
     }
 
     public override SoundEffectInstance Open(bool loops)
     {
-        var instance = new DynamicSoundEffectInstance(_reader.Rate, AudioChannels.Stereo);
+        var instance = new DynamicSoundEffectInstance(_reader.Rate, (AudioChannels)_reader.Channels);
         GoOn(instance, loops);
         return instance;
     }

@@ -14,8 +14,11 @@ internal sealed class CaretGraphic : Graphic
     public override void Draw(DrawBrush brush)
     {
         if (Field is not { IsFocused: true, Label: { } label }) return;
-        var (place, size) = label.CaretAt(Field.Caret);
-        var toWorld = label.Object.ToWorld;
+
+        // While nothing is written, it stands before the hint and not in its middle.
+        var written = Field.Placeholder is Label { Enabled: true } hint ? hint : label;
+        var (place, size) = written.CaretAt(Field.Caret);
+        var toWorld = written.Object.ToWorld;
         if (Field.Anchor != Field.Caret)
         {
             for (var i = Math.Min(Field.Anchor, Field.Caret); i < Math.Max(Field.Anchor, Field.Caret); i++)

@@ -19,16 +19,14 @@ internal sealed class KnownNames
 
     private static readonly Dictionary<string, string> HomeKeys = new()
     {
-        ["opens"] = "task", ["greyUntil"] = "task", ["built"] = "task", ["show"] = "task", ["hide"] = "task", ["active"] = "task",
-        ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task", ["skinId"] = "thing", ["on"] = "thing",
-        ["dressesLike"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find",
-        ["clickSound"] = "sound",
-        ["clickPoint"] = "point", ["mutexPoints"] = "point", ["sAction"] = "movement", ["mActions"] = "movement",
-        ["cutscene"] = "scene",
-        ["answers"] = "scene", ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing",
-        ["activeActivity"] = "event",
-        ["behind"] = "scenery", ["before"] = "scenery", ["autoOff"] = "whole number", ["order"] = "whole number",
-        ["mMaxCount"] = "whole number",
+        ["opens"] = "task", ["greyUntil"] = "task", ["built"] = "task", ["show"] = "task", ["hide"] = "task",
+        ["active"] = "task", ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task",
+        ["skinId"] = "thing", ["on"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find",
+        ["clickPoint"] = "point", ["mutexPoints"] = "point", ["cutscene"] = "scene", ["answers"] = "scene",
+        ["sAction"] = "movement", ["mActions"] = "movement", ["clickSound"] = "sound", ["activeActivity"] = "event",
+        ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing",
+        ["behind"] = "scenery", ["before"] = "scenery",
+        ["autoOff"] = "whole number", ["order"] = "whole number", ["mMaxCount"] = "whole number",
     };
 
     private static readonly Dictionary<string, string> SceneFields = new()

@@ -13,8 +13,8 @@ public static class StylePromiseParts
     public static StylePromise AddStylePromiseForStars(this SceneObject gift, float x, float y, float size)
     {
         var card = gift.AddShowcase("StylePromise", ShowcaseLook.Violet, x, y, size * 2, size);
-        card.AddImage("Star", HouseStyle.Art("icon_star"), size * 0.12f, 2, size * 0.5f, size * 0.5f);
-        var stars = card.AddCaption("Stars", "", size * 0.62f, 0, size * 0.56f, size * 0.5f, size * 0.4f);
+        card.AddImage("Star", HouseStyle.Art("icon_star"), size * 0.06f, 2, size * 0.46f, size * 0.46f);
+        var stars = card.AddCaption("Stars", "", size * 0.53f, 0, size * 0.56f, size * 0.5f, size * 0.4f);
         return card.AddComponent(new StylePromise { picture = AddPicture(card, size * -0.5f, size), stars = stars });
     }
 
