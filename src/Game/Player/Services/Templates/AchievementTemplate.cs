@@ -6,24 +6,24 @@ public sealed class AchievementTemplate : TemplateBook
     private const int Columns = 4;
     private const int Rows = 4;
 
-    private static readonly Vector2 Place = new(336, 192);
+    private static readonly Vector2 Place = new(380, 192);
 
     public override void Register(TemplateSet templates) => templates.Register("Popup/AchievementBox", Build);
 
     private static void Build(SceneObject root)
     {
         root.GetUiRect().Stretch();
-        var panel = root.AddFit(1480).AddPanel("Content", 1420, 920, 0, -24);
-        panel.Upright(1090, 1320);
+        var panel = root.AddFit(1680).AddPanel("Content", 1600, 920, 0, -24);
+        panel.Upright(1220, 1320);
         var shelf = panel.Object.AddBox("Shelf", 0, -32, Columns * Place.X, Rows * Place.Y);
         shelf.Upright(0, -32, 3 * Place.X, 6 * Place.Y);
         shelf.AddComponent(new GridLayout { Alignment = Alignment.MiddleCenter, CellSize = Place });
         var item = shelf.AddBox("Item", 0, 0, Place.X, Place.Y);
         item.AddInset("Field", 0, 0, Place.X - 12, Place.Y - 12);
-        var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -92, 0, 120, 120).Object;
+        var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -118, 0, 120, 120).Object;
         medal.AddImage("Picture", null, 0, 2).KeepsAspect = true;
         medal.AddImage("Tick", HouseStyle.Art("icon_done"), 46, -36, 52, 52);
-        item.AddText("Text", "", 62, 0, Place.X - 156, Place.Y - 30, 32);
+        item.AddText("Text", "", 63, 0, Place.X - 150, Place.Y - 30, 30);
         var box = root.AddComponent(new AchievementBox
         {
             mainContent = panel.Object, title = panel.AddTitle("Title", "", 820), item = item,
