@@ -31,9 +31,12 @@ internal static class MapArt
     /// <param name="asker">Gone or switched off, it no longer waits.</param>
     /// <param name="look">What it will show.</param>
     /// <param name="show">Shows it, as soon as no frame has to wait for that.</param>
-    public static void BringSoon(Component asker, Sprite look, Action? show = null) => BringSoon(asker, [look.Texture], show);
+    public static void BringSoon(Component asker, Sprite look, Action? show = null) =>
+        BringSoon(asker, [look.Texture], show);
 
-    /// <summary>Stories begin in the list of tasks. Where the whole house is open, there is no room for their things before.</summary>
+    /// <summary>
+    /// Stories begin in the list of tasks. Where the whole house is open, there is no room for their things before.
+    /// </summary>
     public static void BringProps(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props), null);
 
     private static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
