@@ -128,7 +128,8 @@ public sealed class DiamondShopBox : PopupPanel
             }
             else
             {
-                (index, row) = (index % columns, index / columns);
+                row = index / columns;
+                index %= columns;
             }
 
             cell.GetUiRect().AnchoredPosition =
