@@ -139,12 +139,12 @@ public sealed class GridMaskForUseProp : Component
         var nextRow = row + (int)way.Y;
         var nextCol = col + (int)way.X;
         var isBesideBright = GetTileActive(row, nextCol);
-        var isBelowBright = GetTileActive(nextRow, col);
+        var isAboveOrBelowBright = GetTileActive(nextRow, col);
         if (GetTileActive(row, col))
         {
-            if (!isBesideBright && !isBelowBright) ShowCornor(GridMask.MASK_HOLE_FLAG, way, angle, row, col);
+            if (!isBesideBright && !isAboveOrBelowBright) ShowCornor(GridMask.MASK_HOLE_FLAG, way, angle, row, col);
         }
-        else if (isBesideBright && isBelowBright && GetTileActive(nextRow, nextCol))
+        else if (isBesideBright && isAboveOrBelowBright && GetTileActive(nextRow, nextCol))
         {
             ShowCornor(Bright, way, angle, row, col);
         }
