@@ -53,8 +53,8 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             or { type: ItemType.Collection, subType: (int)CollectionType.ToyUnicorn };
 
     /// <summary>Every hit counts, but "all" is the number of things.</summary>
-    private static bool CountsByLayer(TargetModel target) => target is { type: ItemType.Addition or ItemType.Obstacle }
-        or { type: ItemType.Element, subType: (int)ElementType.Stone };
+    private static bool CountsByLayer(TargetModel target) => target.type is ItemType.Addition or ItemType.Obstacle
+        || (target.type == ItemType.Element && !ElementRules.Of((ElementType)target.subType).CountsAtDeath);
 
     private static bool Fits(TargetModel target, ElementConfig piece)
     {
