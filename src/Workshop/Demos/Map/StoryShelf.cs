@@ -54,6 +54,7 @@ public sealed class StoryShelf : DemoShelf
         {
             User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
         }
+        MapManager.Current!.UpdateViews();
         SceneStage.Play(path);
     });
 
