@@ -37,8 +37,8 @@ public sealed class StoryShelf : DemoShelf
     public override Demo Create(string name) => new HomeDemo(false, Demos[name]);
 
     /// <summary>
-    /// One scene, with the home as its task finds it: "Entrance/Sweep"; or by its name alone one of everyday life or of an event,
-    /// such as "CatPurrs" or "E_EasterStart".
+    /// One scene, with the home as its task finds it: "Entrance/Sweep"; or by its name alone one of everyday life,
+    /// such as "CatPurrs".
     /// </summary>
     public static Demo SceneOf(string name) => new HomeDemo(false, () =>
     {
