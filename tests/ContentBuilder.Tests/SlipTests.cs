@@ -31,7 +31,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Bedroom.json", "\"bossStart\"", "\"bosStart\"", "There is no key of a point bosStart")]
     [InlineData("home/House.json", "\"behind\": [", "\"behind\": [[\"meadw\", 1, 1], ", "There is no scenery meadw")]
     [InlineData("tables/EventCalendar.json", "\"ToyCarEvent\"", "\"ToyCar\"", "There is no event ToyCar")]
-    [InlineData("tables/EventCalendar.json", "\"day\": 23", "\"day\": 32", "32 is no whole 0-27")]
+    [InlineData("tables/EventCalendar.json", "\"day\": 23", "\"day\": 32", "Write a whole number from 0 to 27.")]
     [InlineData("tables/LevelEndBonus.json", "&AtticTelescope_4", "&AtticTelescope_9", "There is no style AtticTelescope_9")]
     [InlineData("tables/TaskConfig.json", "\"active\": []", "\"active\": [\"T_EntranceMendCouch\"]", "wait for each other")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]

@@ -46,14 +46,14 @@ public static class ParticleReader
             Duration = duration,
             Loops = node["loops"]?.Flag ?? false,
             Warmup = node["warmup"]?.Number ?? 0,
-            Rate = node["rate"]?.Number ?? 0,
+            Rate = node["rate"] is { Number: < 0 } rate ? throw rate.Error("The rate is so many a second: 0 or more.") : node["rate"]?.Number ?? 0,
             Bursts = bursts,
             Parent = parent == null ? -1 : FindLayer(parent, layers),
             IsBornAlong = node["along"] != null,
             Shape = node["shape"] is { } shape ? ReadShape(shape) : default,
             Direction = node["direction"]?.Number,
             Spread = node["spread"]?.Number ?? 0,
-            Life = ReadRange(node["life"], 1),
+            Life = ReadRange(node["life"], 1) is { Low: > 0 } life ? life : throw node["life"]!.Error("A particle must live for more than 0 seconds."),
             Speed = ReadRange(node["speed"], 0),
             Size = ReadRange(node["size"], 32),
             Angle = ReadRange(node["angle"], 0),
@@ -81,7 +81,7 @@ public static class ParticleReader
     {
         null => new(otherwise, otherwise),
         { IsNumber: true } => new(node.Number, node.Number),
-        { Items: [var low, var high] } => new(low.Number, high.Number),
+        { Items: [var low, var high] } when low.Number <= high.Number => new(low.Number, high.Number),
         _ => throw node.Error("A number or [least, most] is expected here."),
     };
 
