@@ -19,7 +19,6 @@ public static class EditorTexts
         ["已保存,但关卡有问题"] = "Saved, but the level has a fault",
         ["关卡尚未开放"] = "This level is not open to players yet.",
         ["传送门缺少另一端,保存时将去掉"] = "A portal lacks its other end, and will be left out.",
-        ["此关卡刚被另一窗口保存,将被覆盖"] = "Another window has saved this level meanwhile. Yours would take its place.",
         ["引导名称须唯一,并以此开头:"] = "Each step needs a name of its own that begins with",
         ["引导未选择场景:"] = "This step has no scene, and will never show:",
         ["开局框引导之后须有关卡引导:"] = "This step of the start box never shows without one of the level after it:",

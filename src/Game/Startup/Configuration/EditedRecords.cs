@@ -20,15 +20,11 @@ public sealed class EditedRecords
     private Dictionary<string, string> _records;
     private Dictionary<string, string> _origins;
 
-    /// <summary>The file as this program last read or wrote it. Another window may have saved since.</summary>
-    private Dictionary<string, string> _seen;
-
     /// <summary>Reads the edits in a folder of player's files. A damaged pack throws, so that nobody writes over it.</summary>
     public EditedRecords(string dataFolder)
     {
         FilePath = FileIn(dataFolder);
-        (_seen, _origins) = ReadFile();
-        _records = new(_seen);
+        (_records, _origins) = ReadFile();
     }
 
     public string FilePath { get; }
@@ -85,22 +81,6 @@ public sealed class EditedRecords
         return shipped;
     }
 
-    /// <summary>Whether another program has saved this level since this one last looked.</summary>
-    public bool IsSavedElsewhere(int level) => NewsIn(ReadFile().Records).Any(name => name.EndsWith($"_{level}", StringComparison.Ordinal));
-
-    /// <summary>
-    /// Takes over what other programs have saved. What they took away is still played here: it may be in the next build.
-    /// </summary>
-    public bool TakeNews()
-    {
-        var (records, origins) = ReadFile();
-        var news = NewsIn(records).ToList();
-        foreach (var name in news) _records[name] = records[name];
-        _seen = records;
-        _origins = origins;
-        return news.Count > 0;
-    }
-
     /// <summary>False where the edit began from another record than this one, as it is built now.</summary>
     public bool IsBasedOn(string name, string? built) =>
         !_records.ContainsKey(name) || !_origins.TryGetValue(name, out var origin) || origin == MarkOf(built);
@@ -125,7 +105,6 @@ public sealed class EditedRecords
         }
 
         WriteFile(records, origins);
-        _seen = records;
         _records = played;
         _origins = origins;
     }
@@ -151,13 +130,9 @@ public sealed class EditedRecords
         }
 
         if (found) WriteFile(records, origins);
-        _seen = records;
         _origins = origins;
         return found;
     }
-
-    private IEnumerable<string> NewsIn(Dictionary<string, string> records) =>
-        records.Where(record => _seen.GetValueOrDefault(record.Key) != record.Value).Select(record => record.Key);
 
     private static void Put(Dictionary<string, string> texts, string name, string? text)
     {

@@ -15,9 +15,6 @@ public sealed partial class LevelEditorEngine
         }
         """;
 
-    /// <summary>Said before this window writes over the work of another one.</summary>
-    public const string SavedElsewhere = "此关卡刚被另一窗口保存,将被覆盖";
-
     private CustomJSONObject _entry = CustomJSONObject.CreateDict();
     private SeedFollowers _followers = new(CustomJSONObject.CreateList());
     private string _saved = "";
@@ -37,7 +34,6 @@ public sealed partial class LevelEditorEngine
 
     public bool LoadLevelInfo(int levelID) => Attempt(() =>
     {
-        ResourceLoader.TakeNews();
         var entry = ResourceLoader.EntryOf(ResourceLoader.GetConfig("levels"), levelID)
             ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         var level = new LevelConfig(entry);
@@ -51,7 +47,6 @@ public sealed partial class LevelEditorEngine
     /// <summary>Begins a level that is not there yet, with sweets all over.</summary>
     public bool BeginLevel(int levelID) => Attempt(() =>
     {
-        ResourceLoader.TakeNews();
         if (levelID < 1 || ResourceLoader.EntryOf(ResourceLoader.GetConfig("levels"), levelID) is not null)
             throw new InvalidDataException(EditorTexts.Say("关卡编号无效或已存在"));
         var level = DrawnLevel.Read(FirstDrawing, id: levelID);
@@ -113,7 +108,6 @@ public sealed partial class LevelEditorEngine
                 .Select(key => $"{EditorTexts.Say("文本不存在:")} {key}"));
         complaints.AddRange(Steps!.Complaints());
         if (complaints.Count == 0) complaints.AddRange(LostLessons());
-        if (ResourceLoader.IsSavedElsewhere(curLoadedLevelID)) complaints.Insert(0, EditorTexts.Say(SavedElsewhere));
         return complaints;
     }
 

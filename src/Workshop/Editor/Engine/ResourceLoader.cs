@@ -35,26 +35,6 @@ public static class ResourceLoader
         GameConfig.Instance.Edits is { } edits
             && BuiltRecords(level).Exists(each => !edits.IsBasedOn(each.Name, each.Built) && !edits.Says(each.Name, each.Built));
 
-    /// <summary>Whether another window has saved a level since this one opened it.</summary>
-    public static bool IsSavedElsewhere(int level)
-    {
-        try
-        {
-            return GameConfig.Instance.Edits?.IsSavedElsewhere(level) == true;
-        }
-        catch (Exception damage) when (damage is IOException or InvalidDataException or FormatException)
-        {
-            // Saving tells what is wrong with the file.
-            return false;
-        }
-    }
-
-    /// <summary>Lets this window know what another one has saved.</summary>
-    public static void TakeNews()
-    {
-        if (GameConfig.Instance.Edits?.TakeNews() == true) PlayEdits();
-    }
-
     /// <summary>The edits of a level stay, although the build has another version by now.</summary>
     public static void KeepEdits(int level) => Edits.Rebase(BuiltRecords(level));
 

@@ -92,22 +92,14 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         var problem = targets.Count == 0 ? "关卡目标数至少1个"
             : stars.Count < Slots ? "请填写星级"
             : stars[0] >= stars[1] || stars[1] >= stars[2] ? "星级填写不合法"
-            : null;
-        if (problem != null) Editor_PopUp_MessageBox.Tell("提示", problem);
-        else if (ResourceLoader.IsSavedElsewhere(engine.curLoadedLevelID))
-            Editor_PopUp_MessageBox.Ask("提示", LevelEditorEngine.SavedElsewhere, Save);
-        else Save();
-
-        void Save()
+            : engine.SaveTargets(_moves, _showsWays, all, targets) ? null : engine.Problem;
+        if (problem != null)
         {
-            if (!engine.SaveTargets(_moves, _showsWays, all, targets))
-            {
-                Editor_PopUp_MessageBox.Tell("提示", engine.Problem);
-                return;
-            }
-
-            Dismiss();
-            Editor_PopUp_MessageBox.TellFaults(engine);
+            Editor_PopUp_MessageBox.Tell("提示", problem);
+            return;
         }
+
+        Dismiss();
+        Editor_PopUp_MessageBox.TellFaults(engine);
     }
 }

@@ -223,23 +223,6 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void What_another_window_saved_is_opened_and_not_written_over_unasked()
-    {
-        _engine.Erase(3, 3);
-        Assert.True(_engine.Save());
-        var other = new EditedRecords(_world.Folders.Data);
-        var changed = other.Get(EditedRecords.Seeds + 1)!;
-        changed["seeds"]![0]!.Set("id", 7);
-        other.Save([(EditedRecords.Seeds + 1, CustomJSON.Serialize(changed, true), "{}")]);
-
-        var warning = EditorTexts.Say(LevelEditorEngine.SavedElsewhere);
-        Assert.Contains(warning, _engine.Complaints());
-        Assert.True(_engine.LoadLevelInfo(1), _engine.Problem);
-        Assert.Equal(7, _engine.GetCurrentLevelConfig()!.seeds![0].seedId);
-        Assert.DoesNotContain(warning, _engine.Complaints());
-    }
-
-    [Fact]
     public void An_edit_of_an_older_version_is_told_and_can_be_given_up()
     {
         _engine.Erase(3, 3);
