@@ -23,7 +23,8 @@ public sealed class PackTests : IDisposable
         Write("tables/Good.json",
             """{ "columns": { "Name": "text key", "Next": "id in Good?" }, "rows": { "1": { "Name": "hello" }, """
                 + """ "2": { "Name": "", "Next": 1 } } }""");
-        Write("tables/Rules.json", """{ "column": "Value", "columns": { "energyMax": "number" }, "settings": { "energyMax": 5.5 } }""");
+        Write("tables/Rules.json",
+            """{ "column": "Value", "columns": { "energyMax": "number" }, "settings": { "energyMax": 5.5 } }""");
         Write("tables/group1/Free.json", """{ "record": [1, { "a": null }] }""");
         var records = Read();
         Assert.Equal("""{"Good":{"1":{"Name":"hello"},"2":{"Name":"","Next":1}}}""", records["Good"].Json);
@@ -41,13 +42,15 @@ public sealed class PackTests : IDisposable
         2, "Row 7, A: 1.5 can't stand here. Write a whole number.")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {} } }", 2, "Row 7 lacks \"A\"")]
     [InlineData("tables/T.json",
-        "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "T has no 8. Known are: 7.")]
+        "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }",
+        2, "T has no 8. Known are: 7.")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }",
         1, "There is no text key hallo")]
     [InlineData("tables/T.json", "{ \"columns\": { \"energyMax\": \"whole\" }, \"settings\": { \"energymax\": 1 } }",
         1, "there is no column \"energymax\"")]
     [InlineData("tables/T.json",
-        """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""", 1, "T.A has no 7. Known are: x.")]
+        """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""",
+        1, "T.A has no 7. Known are: x.")]
     [InlineData(
         "tables/T.json",
         """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""",

@@ -64,7 +64,7 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
                 {
                     // Whoever wrote a source needs its name, and whoever mends the build the rest.
                     var file = step.Step.Inputs.FirstOrDefault(input => input.Path == step.Step.Name)?.FullPath ?? step.Step.Name;
-                    ofStep.Add(new(file, 1, $"Something here is so odd that the build broke off. Undo the last change. {unforeseen}"));
+                    ofStep.Add(new(file, 1, $"The build broke off here. Undo the last change. {unforeseen}"));
                 }
 
                 foreach (var fault in ofStep.All) faults.Add(fault);

@@ -44,7 +44,9 @@ public sealed class HomeKind : SourceKind
                     if (!isPlace) continue;
                     if (value.Items.Count != 3) faults.Add(value.Error($"Say where {key} stands as [x, z, facing]."));
                     else if (!plan.Areas.Any(each => each.Map == area.Map && IsNear(each.Plot, area.PlaceOf(value))))
-                        faults.Add(value.Error($"{key} can't get there: this is far from every area. x and z count from the near corner of {area.Id}."));
+                        faults.Add(value.Error(
+                            $"{key} can't get there: this is far from every area. x and z count from the near"
+                                + $" corner of {area.Id}."));
                 }
 
                 foreach (var (task, place) in area.Root["markers"]?.Members ?? [])

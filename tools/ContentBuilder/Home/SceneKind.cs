@@ -68,10 +68,12 @@ public sealed class SceneKind : SourceKind
 
             foreach (var scene in script.Scenes)
             {
-                if (!paths.Add(scene.Path)) throw new ContentException(file.FullPath, 1, $"There are two scenes {scene.Path}. Give one of them another name.");
+                if (!paths.Add(scene.Path))
+                    throw new ContentException(
+                        file.FullPath, 1, $"There are two scenes {scene.Path}. Give one of them another name.");
                 if (scene.Items.Find(item => !actors.Contains(item.Actor) && !item.Actor.Contains('/')) is { } stray)
                     throw new ContentException(file.FullPath, stray.Line,
-                        $"\"{stray.Actor}\" is nobody, no thing and nothing that can happen. {KnownNames.HelpWith(stray.Actor, actors, "home")}");
+                        $"\"{stray.Actor}\" is nobody, no thing, no event. {KnownNames.HelpWith(stray.Actor, actors, "home")}");
             }
         }
 
@@ -100,7 +102,8 @@ public sealed class SceneKind : SourceKind
 
         foreach (var (id, row) in Rows(sources, "EventConfig").Concat(Rows(sources, "ArrivalConfig")))
         {
-            if (!paths.Contains("Cutscenes/" + id)) throw row.Error($"There is no scene {id}. Write it into cutscenes, below \"in Cutscenes\".");
+            if (!paths.Contains("Cutscenes/" + id))
+                throw row.Error($"There is no scene {id}. Write it into cutscenes, below \"in Cutscenes\".");
         }
 
         foreach (var (id, row) in Rows(sources, "TalkConfig").Where(talk => talk.Value["image"] == null))
@@ -124,7 +127,9 @@ public sealed class SceneKind : SourceKind
             void AddEarlier(string task) => needs.GetValueOrDefault(task)?.FindAll(earlier.Add).ForEach(AddEarlier);
             conditions.ForEach(AddEarlier);
             if (conditions.Except(earlier).FirstOrDefault(last => !eventOf.TryAdd(last, id)) is { } shared)
-                throw row.Error($"{id} and {eventOf[shared]} can both fall due with {shared}, and then neither plays. Let one wait for another task.");
+                throw row.Error(
+                    $"{id} and {eventOf[shared]} can both fall due with {shared}, and then neither plays. Let"
+                        + " one wait for another task.");
         }
     }
 }

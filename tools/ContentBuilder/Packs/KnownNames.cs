@@ -177,7 +177,8 @@ internal sealed class KnownNames
         {
             if (HomeKeys.TryGetValue(key, out var kind))
             {
-                if (!IsKind(kind) && PlainValues.FaultOf(kind, value) is { } wrong) faults.Add(value.Error($"\"{key}\": {wrong}"));
+                if (!IsKind(kind) && PlainValues.FaultOf(kind, value) is { } wrong) faults.Add(value.Error(
+                    $"\"{key}\": {wrong}"));
                 foreach (var text in IsKind(kind) ? TextsIn(value) : [])
                 {
                     if (FaultOf(kind, text.Text) is { } fault) faults.Add(text.Error(fault));
@@ -196,7 +197,8 @@ internal sealed class KnownNames
     public static string HelpWith(string name, IReadOnlyCollection<string> known, string place)
     {
         var nearest = known.MinBy(each => Slips(each, name)) ?? "";
-        if (nearest.Length > 0 && Slips(nearest, name) <= Math.Min(SlipsOfATypo, name.Length / 2)) return $"Do you mean {nearest}?";
+        var isTypo = nearest.Length > 0 && Slips(nearest, name) <= Math.Min(SlipsOfATypo, name.Length / 2);
+        if (isTypo) return $"Do you mean {nearest}?";
         return place.Length == 0 || known.Count <= NamesOfAShortList
             ? $"Known are: {string.Join(", ", known)}."
             : $"Look into content/{place} for those there are, or add it there.";

@@ -5,7 +5,7 @@ using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
-/// <summary>The kinds of values that name nothing: "whole" and "number", perhaps "0-27" or "1-" behind them, "flag" and so on.</summary>
+/// <summary>The kinds of values that name nothing: "whole 0-27", "number", "flag" and so on.</summary>
 internal static partial class PlainValues
 {
     public static bool IsKind(string kind) => kind.Split(' ')[0] is

@@ -50,7 +50,8 @@ public sealed class TableKind : RecordKind
             var columns = root["columns"]
                 ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
             var defaults = root["defaults"];
-            foreach (var (key, row) in (root["rows"] ?? throw root.Error("The table has no \"rows\".")).Members)
+            foreach (var (key, row) in (root["rows"]
+                ?? throw root.Error("The table has \"columns\", but no \"rows\" below them.")).Members)
             {
                 rules.Check(columns, $"Row {key}", row, defaults);
                 sheet.Add(key, Filled(root, row));

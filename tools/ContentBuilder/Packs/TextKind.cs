@@ -63,9 +63,13 @@ public sealed partial class TextKind : RecordKind
         {
             foreach (var (key, text) in DataNode.Parse(file.Read(), file.FullPath).Members)
             {
-                if (!text.IsText || text.Text.Trim().Length == 0) throw text.Error($"{key} is empty. Write its text in quotes, or take the line out.");
-                if (!CanBeFilled(text.Text)) throw text.Error($"{key} has a brace that belongs to no place such as {{0}}. Write {{{{ where players shall read one.");
-                if (!texts.TryAdd(key, text)) throw text.Error($"{key} stands in another file of this language, too. Take one of them out.");
+                if (!text.IsText || text.Text.Trim().Length == 0)
+                    throw text.Error($"{key} is empty. Write its text in quotes, or take the line out.");
+                if (!CanBeFilled(text.Text))
+                    throw text.Error(
+                        $"{key} has a brace that belongs to no place such as {{0}}. Write {{{{ where players shall read one.");
+                if (!texts.TryAdd(key, text))
+                    throw text.Error($"{key} stands in another file of this language, too. Take one of them out.");
             }
         }
 
@@ -87,11 +91,13 @@ public sealed partial class TextKind : RecordKind
     {
         foreach (var (key, text) in texts)
         {
-            if (!english.TryGetValue(key, out var original)) throw text.Error($"{key} has no English text. Write one into texts/en, or take this line out.");
+            if (!english.TryGetValue(key, out var original))
+                throw text.Error($"{key} has no English text. Write one into texts/en, or take this line out.");
             var wanted = Places(original.Text);
             var found = Places(text.Text);
             if (!wanted.SetEquals(found))
-                throw text.Error($"{key} needs the same places as the English text: {Listed(wanted)} in place of {Listed(found)}.");
+                throw text.Error(
+                    $"{key} needs the same places as the English text: {Listed(wanted)} in place of {Listed(found)}.");
             if (texts != english && text.Text == original.Text && Word().Count(text.Text) >= WordsOfASentence)
                 throw text.Error($"{key} is still English. Translate it, or take the line out until somebody does.");
         }

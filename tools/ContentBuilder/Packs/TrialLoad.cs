@@ -31,7 +31,8 @@ internal static class TrialLoad
     /// <summary>The game speaks of tables and rows; whoever mends them needs the file and the line.</summary>
     private static ContentException Located(string complaint, SourceTree sources)
     {
-        var file = sources.Below("tables").Where(table => complaint.Contains(Path.GetFileName(table.Name), StringComparison.Ordinal))
+        var file = sources.Below("tables").Where(table =>
+            complaint.Contains(Path.GetFileName(table.Name), StringComparison.Ordinal))
             .MaxBy(table => table.Name.Length);
         if (file == null) return new("tables", 1, complaint);
         var root = DataNode.Parse(file.Read(), file.FullPath);
@@ -64,7 +65,7 @@ internal static class TrialLoad
         if (lengths.Count != costs.Count || !Ascends(lengths))
             yield return "CommonConf: buildTimeLength needs ascending times, and buildTimeCost a price for each.";
 
-        if (GameConfig.Instance.levelIdList is [> 1, ..]) yield return "There is no level 1 to begin with. Write levels/001.json.";
+        if (GameConfig.Instance.levelIdList is [> 1, ..]) yield return "There is no level 1. Write levels/001.json.";
 
         var shell = OrvelCnfManager.Instance;
         if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData: the ends in cnfLevelChapter must ascend.";

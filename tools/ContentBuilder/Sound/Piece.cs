@@ -46,12 +46,14 @@ internal sealed class Piece
             return;
         }
 
-        foreach (var (name, part) in (node["parts"] ?? throw node.Error("Say what is played: \"notes\" for a simple sound, or \"parts\" and \"sections\".")).Members)
+        foreach (var (name, part) in (node["parts"]
+            ?? throw node.Error("Say what is played: \"notes\" for a simple sound, or \"parts\" and \"sections\".")).Members)
         {
             _parts[name] = new(name, part, part, instruments, step);
         }
         var sections = new Dictionary<string, Section>();
-        foreach (var (name, section) in (node["sections"] ?? throw node.Error("There are \"parts\", but no \"sections\" for them to play.")).Members)
+        foreach (var (name, section) in (node["sections"]
+            ?? throw node.Error("There are \"parts\", but no \"sections\" for them to play.")).Members)
         {
             Section? like = null;
             if (section["like"] is { } other && !sections.TryGetValue(other.Text, out like))

@@ -36,7 +36,7 @@ public sealed partial class LevelCheck
             if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
             if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
             {
-                Refuse(index, "the portal has no other end", cell);
+                Refuse(index, "the portal has no other end: draw both, such as In1 and Out1", cell);
             }
 
             if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
@@ -95,7 +95,7 @@ public sealed partial class LevelCheck
         }
 
         foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
-            Refuse(index, "no new piece can ever reach it", cell);
+            Refuse(index, "no new piece can ever reach it: open a way from above, or draw a generator there, such as G1", cell);
     }
 
     private void CheckRules(int index, ItemGeneratorManagerConfig newer)
