@@ -96,6 +96,10 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
         throw value.Error($"{place}: {target} has no {id}. {help}");
     }
 
-    private static string? IdOf(DataNode? value) => 
-        value?.IsNumber == true ? $"{value.Double}" : value?.IsText == true ? value.Text : null;
+    private static string? IdOf(DataNode? value) => value switch
+    {
+        { IsNumber: true } => $"{value.Double}",
+        { IsText: true } => value.Text,
+        _ => null,
+    };
 }
