@@ -75,7 +75,7 @@ public sealed partial class LevelController
     public void Quit()
     {
         if (IsWon) Abandon();
-        else if (LeavingCostsLife && conf.id <= Game.User!.LevelStatus.Level && !Game.User.EnergyStatus.IsUnLimitEnergy)
+        else if (LeavingCostsLife && !Game.User!.EnergyStatus.IsUnLimitEnergy)
         {
             GameManager.KeepNewsOfLostLife(conf.id);
         }

@@ -139,7 +139,7 @@ public sealed class HomeTemplates : TemplateBook
             : new SpriteRenderer(AssetStore.Current.Sprite(look));
         drawn.SortingLayer = LayerOf(thing);
         root.AddComponent(drawn);
-        if (thing.HasLooksOfItsOwn && thing.Wears.Length > 0) root.AddComponent(new DressesLike { Thing = thing.Wears });
+        if (thing.HasLooksOfItsOwn && thing.Wears.Length > 0) root.AddComponent(new DressesLike { Wears = thing.Wears });
         if (index > 0 && thing.HasLooksOfItsOwn) WishingTreeParts.AddRibbons(root, thing, index);
     }
 
