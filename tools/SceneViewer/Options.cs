@@ -12,6 +12,7 @@ internal sealed class Options
                ./view DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] and the rest as above
         DEMO     a name of the list, or content: art/FOLDER, skeletons/NAME, particles/NAME, levels/NUMBER,
                  or a scene of the story: scenes/Entrance/Sweep
+                 or of everyday life: scenes/ThePuppyFetches
         --list   prints the names of all demos
         --shot   saves a picture of a moment
         --strip  saves a sheet of moments, row by row, to judge a motion

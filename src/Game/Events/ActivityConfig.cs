@@ -39,6 +39,10 @@ public class ActivityConfig
     /// <summary>Its window has opened, by the device's clock.</summary>
     public static bool HasBegun(CustomJSONObject run) => run.GetLong("startAt", 0) <= TimeUtil.GetUTCTimestamp(true);
 
+    /// <summary>The player has come far enough for it, and knows whom he meets in it.</summary>
+    public bool IsOpenTo(UserModel? user) =>
+        user != null && user.CurrMaxLevel >= Level && Tasks.All(id => user.GetTaskInfo(id).Status == TaskStatus.Finish);
+
     public bool IsOpenAt(long time) => OpenTime <= time && time < CloseTime;
 
     public virtual void DeserializeFromJson(CustomJSONObject? data)

@@ -117,9 +117,7 @@ public abstract partial class ActivityController : IActivityController
         if (_config.UnlockFunFacts.Count > 0) album?.UnlockFunFacts(_config.UnlockFunFacts);
     }
 
-    protected bool GetIsStartConditionPassed() =>
-        GameManager.Instance.User is { } user && user.CurrMaxLevel >= _config.Level
-        && _config.Tasks.All(id => user.GetTaskInfo(id).Status == TaskStatus.Finish);
+    protected bool GetIsStartConditionPassed() => _config.IsOpenTo(GameManager.Instance.User);
 
     /// <summary>On the map: starts the run where it may start, or sets its time by the clock.</summary>
     protected virtual void UpdateStatus()

@@ -48,7 +48,8 @@ public sealed partial class GameManager
         if (level == 0) return;
         Preferences.Current.DeleteKey(LeftLevel);
         Preferences.Current.Save();
-        PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("level.closedInside", level), LeftLevelSeconds);
+        var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
+        PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey(text, level), LeftLevelSeconds);
     }
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered) => PopupPanelManager.Current?.ShowAlert(

@@ -53,4 +53,17 @@ public sealed class StylePromiseTests : IDisposable
         Assert.Equal(
             ["10 BedroomNightstand_4", "15 GardenKennel_4", "20 DiningRoomSideboard_4", "25 EntranceArmchair_4"], styles);
     }
+
+    [Fact]
+    public void A_race_brings_its_style_once_and_promises_it_no_more()
+    {
+        foreach (var prize in (SystemAwardItem[][])
+            [BalloonActivityConfig.Current.GetRankAwards(3)!, ToyCarActivityConfig.Current.GetPersonalAwards(3)!.awards])
+        {
+            Assert.NotNull(SkinConfig.Current.GetItem(SkinItem.FindNew(prize, User)!));
+            User.GetAward(SkinItem.WithoutOwned(prize, User));
+            Assert.Null(SkinItem.FindNew(prize, User));
+            Assert.Equal(prize.Length - 1, SkinItem.WithoutOwned(prize, User).Length);
+        }
+    }
 }

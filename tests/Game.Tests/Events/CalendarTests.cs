@@ -149,12 +149,20 @@ public sealed class CalendarTests
     [Fact]
     public void The_egg_hunt_waits_until_the_player_has_met_who_hunts_with_him()
     {
-        using var player = new EventPlayer(ActivityType.EasterDay, false);
-        bool IsOn() => EventCalendar.Current.RunningFor(50).Any(run => ActivityConfig.TypeOf(run) == ActivityType.EasterDay);
-        var task = EventPlayer.User.GetTaskInfo(EventCalendar.Current.Rows.First(row => row.Type == ActivityType.EasterDay).Task);
-        Assert.True(IsOn());
+        using var player = new EventPlayer(ActivityType.EasterDay);
+        var hunt = EasterDayActivityController.Current!;
+        var task = EventPlayer.User.GetTaskInfo(hunt.config.Tasks[0]);
+        hunt.userModel.Reset();
         task.SetStatus(orvel.game.TaskStatus.Active, false);
-        Assert.False(IsOn());
+        player.Restart();
+        player.Settle();
+        Assert.Equal(ActivityStatus.Opened, ActivityManager.Instance.GetActivityStatus(ActivityType.EasterDay));
+        Assert.False(EasterDayActivityController.Current!.userModel.isCloseCutsceneFinished);
+
+        EventPlayer.User.GetTaskInfo(task.Id).SetStatus(orvel.game.TaskStatus.Finish, false);
+        player.Restart();
+        player.Settle();
+        Assert.True(EasterDayActivityController.Current is { userModel: { isOpenCutsceneFinished: true, timeLeft: > 0 } });
     }
 
     [Theory]

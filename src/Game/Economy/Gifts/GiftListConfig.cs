@@ -27,8 +27,7 @@ public sealed class GiftListConfig
         foreach (var gift in _items.Skip(user.StarInfo.GiftIndex))
         {
             stars += gift.star;
-            var styles = gift.awardItems.Where(award => award.type == SysteItemType.Skin).Select(award => $"{award.subType}");
-            if (styles.FirstOrDefault(style => SkinItem.IsLacking(style, user)) is { } next) return (next, Math.Max(0, stars));
+            if (SkinItem.FindNew(gift.awardItems, user) is { } next) return (next, Math.Max(0, stars));
         }
 
         return null;

@@ -8,6 +8,9 @@ public sealed class StylePromise : Component
     /// <summary>How many stars are to be spent until then; none where the gift itself says when it opens.</summary>
     public Label? stars { get; init; }
 
+    /// <summary>Shows the style among a prize's rewards that the player lacks.</summary>
+    public void ShowNew(IEnumerable<SystemAwardItem> prize) => Show(SkinItem.FindNew(prize, GameManager.Instance.User!));
+
     /// <param name="style">Such as "KitchenRoomKettle_4"; none hides the card.</param>
     public void Show(string? style)
     {

@@ -78,14 +78,14 @@ public sealed partial class BalloonActivityController
     {
         if (_userModel.hasGotBaseAwards) return;
         _userModel.hasGotBaseAwards = true;
-        AddAwardsToUser(_userModel.periodOneAwardsCache = BalloonActivityConfig.Current.GetBaseAwards(), isShownLater);
+        _userModel.periodOneAwardsCache = AddAwardsToUser(BalloonActivityConfig.Current.GetBaseAwards(), isShownLater);
     }
 
     private void PayRankAwards()
     {
         _userModel.RefreshRankList();
         _userModel.hasGotRankAwards = true;
-        AddAwardsToUser(_userModel.periodTwoAwardsCache = BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
+        _userModel.periodTwoAwardsCache = AddAwardsToUser(BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
     }
 
     private void BeginRankRace()

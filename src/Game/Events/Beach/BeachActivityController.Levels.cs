@@ -34,8 +34,11 @@ public sealed partial class BeachActivityController
 
     public int GetTotalWinCount() => Config.CountLevelsBefore(State.period) + State.winCount;
 
-    public override int GetLevelId() =>
-        !IsPeriodDone ? Levels[State.winCount] : State.period < LastPeriod ? Config.GetLevels(State.period + 1)[0] : Levels[^1];
+    public override int GetLevelId()
+    {
+        if (!IsPeriodDone) return Levels[State.winCount];
+        return State.period < LastPeriod ? Config.GetLevels(State.period + 1)[0] : Levels[^1];
+    }
 
     public override bool GetIsShowAwardsInLevel() => IsUnderWay && IsBeachLevel;
 
@@ -117,7 +120,7 @@ public sealed partial class BeachActivityController
 
     private Prize SendAwards()
     {
-        var prize = new Prize(State.period, Config.GetAwards(State.period));
+        var prize = new Prize(State.period, SkinItem.WithoutOwned(Config.GetAwards(State.period), GameManager.Instance.User!));
         foreach (var award in prize.Awards) _heldGains.Grant(award, TrackGotSource.BeachPartyActivity);
         State.SetGotPeriodAwards(State.period);
         return prize;

@@ -111,17 +111,12 @@ public sealed class EventCalendar
 
     private IEnumerable<CustomJSONObject> RunsOn(int day, int level)
     {
-        var open = Rows.Where(row => IsFollowed && level >= row.Level && row.IsOn(day) && IsOffered(row)).ToList();
+        var hasStore = IPublisherServices.Current != null;
+        var open =
+            Rows.Where(row => IsFollowed && level >= row.Level && row.IsOn(day) && (hasStore || !row.NeedsStore)).ToList();
         return open.Where(row => !open.Exists(other => IsMet(other) && other.TakesThePlaceOf(row, day)))
             .Select(row => Definition(row, day - row.DaysSinceStart(day)));
     }
-
-    /// <summary>
-    /// All others look for their task by themselves. The egg hunt would begin with people whom the player has never met.
-    /// </summary>
-    private static bool IsOffered(CalendarRow row) =>
-        (!row.NeedsStore || IPublisherServices.Current != null)
-        && (row.Type != ActivityType.EasterDay || IsMet(row));
 
     private static bool IsMet(CalendarRow row) => GameManager.Instance.User?.IsActive(row.Task) == true;
 

@@ -66,11 +66,8 @@ public sealed partial class EasterDayActivityController
             return true;
         }
 
-        // Before its window it has no time either, but nothing to close.
-        if (userModel.timeLeft > 0 || userModel.isCloseCutsceneFinished || userModel.lastRefreshTime < config.OpenTime)
-        {
-            return false;
-        }
+        // One that never began has no time either, but nothing to close.
+        if (userModel is { timeLeft: > 0 } or { isCloseCutsceneFinished: true } or { startTime: 0 }) return false;
         userModel.isCloseCutsceneFinished = true;
         Play("E_EasterEnd", UpdateBtnStatus);
         return true;

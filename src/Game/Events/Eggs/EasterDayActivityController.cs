@@ -36,8 +36,11 @@ public sealed partial class EasterDayActivityController : IActivityController
 
     public ActivityUserModel GetUserModel() => userModel;
 
-    public ActivityStatus GetActivityStatus() =>
-        userModel.isClosed ? ActivityStatus.Closed : userModel.timeLeft > 0 ? ActivityStatus.Started : ActivityStatus.Opened;
+    public ActivityStatus GetActivityStatus()
+    {
+        if (userModel.isClosed) return ActivityStatus.Closed;
+        return userModel.timeLeft > 0 ? ActivityStatus.Started : ActivityStatus.Opened;
+    }
 
     public bool GetIsCanShowMapEntry() => IsUnderWay;
 
@@ -69,7 +72,8 @@ public sealed partial class EasterDayActivityController : IActivityController
     public void CheckOpen()
     {
         if (!userModel.isClosed) userModel.lastRefreshTime = Math.Max(userModel.lastRefreshTime, Now);
-        userModel.timeLeft = userModel.isClosed || userModel.lastRefreshTime < config.OpenTime
+        var mayRun = userModel.startTime > 0 || config.IsOpenTo(GameManager.Instance.User);
+        userModel.timeLeft = userModel.isClosed || userModel.lastRefreshTime < config.OpenTime || !mayRun
             ? 0
             : config.CloseTime - userModel.lastRefreshTime;
 
@@ -81,7 +85,7 @@ public sealed partial class EasterDayActivityController : IActivityController
     {
         if (userModel.timeLeft <= 0)
         {
-            if (userModel.lastRefreshTime < config.OpenTime) CheckOpen();
+            if (userModel is { startTime: 0, isClosed: false }) CheckOpen();
             return false;
         }
 

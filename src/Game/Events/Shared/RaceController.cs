@@ -31,14 +31,17 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
     protected void StopFollowingMapMode() =>
         EventManager.UnregisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
 
-    /// <summary>Pays at once. Where a gift view follows, the counters wait for it.</summary>
-    protected void AddAwardsToUser(IEnumerable<SystemAwardItem> awards, bool isShownLater)
+    /// <summary>Pays at once, and tells what that was. Where a gift view follows, the counters wait for it.</summary>
+    protected SystemAwardItem[] AddAwardsToUser(IEnumerable<SystemAwardItem> awards, bool isShownLater)
     {
-        foreach (var award in awards)
+        var paid = SkinItem.WithoutOwned(awards, GameManager.Instance.User!);
+        foreach (var award in paid)
         {
             if (isShownLater) _held.Grant(award, gainSource);
             else GameManager.Instance.User!.GetAward(award, gainSource);
         }
+
+        return paid;
     }
 
     protected void ShowGiftView(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig box)

@@ -48,6 +48,9 @@ public abstract class StagedActivityController : ActivityController
         return scene;
     }
 
+    /// <summary>The scene at that path is one of its own.</summary>
+    public bool Owns(string scene) => scene.StartsWith(CutsceneFolder, StringComparison.Ordinal);
+
     public sealed override void SetConfigData(CustomJSONObject? data)
     {
         if (IsReplaceable) base.SetConfigData(data);

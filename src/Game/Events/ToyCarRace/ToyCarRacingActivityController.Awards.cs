@@ -31,8 +31,7 @@ public sealed partial class ToyCarRacingActivityController
     private SystemAwardItem[] PayEntry(int index, SystemAwardItem[] awards)
     {
         _userModel.awardsGotLog[index] = Paid;
-        AddAwardsToUser(awards, true);
-        return awards;
+        return AddAwardsToUser(awards, true);
     }
 
     private bool PayMilestones()

@@ -12,13 +12,7 @@ public sealed class UITextLocalLanguage : Component
         var label = GetComponent<Label>()!;
         var texts = Object.Components.OfType<UITextLocalLanguageInfo>();
         label.Text = texts.SingleOrDefault(info => info.key == key)?.GetLocalContent() ?? "";
-        if (!LangConfig.Current.IsArabic()) return;
-        label.Alignment = label.Alignment switch
-        {
-            Alignment.UpperLeft => Alignment.UpperRight,
-            Alignment.MiddleLeft => Alignment.MiddleRight,
-            Alignment.LowerLeft => Alignment.LowerRight,
-            var other => other,
-        };
+        var isFromLeft = label.Alignment is Alignment.UpperLeft or Alignment.MiddleLeft or Alignment.LowerLeft;
+        if (isFromLeft && LangConfig.Current.IsArabic()) label.Alignment = ReadingRow.Turn(label.Alignment);
     }
 }

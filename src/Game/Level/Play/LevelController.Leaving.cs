@@ -62,9 +62,9 @@ public sealed partial class LevelController
             Game.GameResult = GameResult.Pass;
         }
 
-        var result = isWon ? LevelLogResult.Succ
-            : mayTakeBack && CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap
-            : LevelLogResult.QuitLevel;
+        var result = LevelLogResult.QuitLevel;
+        if (isWon) result = LevelLogResult.Succ;
+        else if (mayTakeBack && CanLeaveWithoutMove()) result = LevelLogResult.QuitLevelWithoutSwap;
         if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class LevelController
     public void Quit()
     {
         if (IsWon) Abandon();
-        else if (LeavingCostsLife && conf.id <= Game.User!.LevelStatus.Level && !Game.User.EnergyStatus.IsUnLimitEnergy)
+        else if (LeavingCostsLife && !Game.User!.EnergyStatus.IsUnLimitEnergy)
         {
             GameManager.KeepNewsOfLostLife(conf.id);
         }

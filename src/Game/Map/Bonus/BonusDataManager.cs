@@ -27,6 +27,10 @@ public sealed partial class BonusDataManager
     /// <summary>The Play button leads to a bonus level.</summary>
     public static bool isBonus => Game.User?.CurrMaxLevel >= LastLevel && GetBonusLevel() != BonusLevelState.None;
 
+    /// <summary>The bird that is arriving, while it is greeted.</summary>
+    public static MapBird? Newcomer =>
+        MapManager.Current?.bonusLevelMapAnimalArea?.Birds.FirstOrDefault(bird => bird.Object.Name == NewBird);
+
     private static GameManager Game => GameManager.Instance;
 
     private static BonusLevelState State => Game.User!.BonusLevels;

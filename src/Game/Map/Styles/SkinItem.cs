@@ -55,6 +55,15 @@ public sealed class SkinItem(CustomJSONObject row)
     public static bool IsLacking(string key, UserModel user) =>
         GetIdAndIndex(key, out var id, out var index) && !user.GetSkinStatus(id).IsOwnSkin(index);
 
+    /// <summary>The first style among rewards that the player lacks, such as "BedroomBed_4".</summary>
+    public static string? FindNew(IEnumerable<SystemAwardItem> rewards, UserModel user) =>
+        rewards.Where(reward => reward.type == SysteItemType.Skin).Select(reward => $"{reward.subType}")
+            .FirstOrDefault(key => IsLacking(key, user));
+
+    /// <summary>Rewards that come again, without the styles that the player has by now.</summary>
+    public static SystemAwardItem[] WithoutOwned(IEnumerable<SystemAwardItem> rewards, UserModel user) =>
+        [.. rewards.Where(reward => reward.type != SysteItemType.Skin || IsLacking($"{reward.subType}", user))];
+
     public string GetKey() => $"{id}_{index}";
 
     public bool CanUnlockByVisit() => unlockByVisit == 1;

@@ -22,6 +22,12 @@ public static class UprightParts
         });
     }
 
+    /// <summary>Shows a part in tall windows alone.</summary>
+    public static void OnlyUpright(this SceneObject part) => ShowIn(part, 0, 1);
+
+    /// <summary>Shows a part in wide windows alone.</summary>
+    public static void OnlyLying(this SceneObject part) => ShowIn(part, 1, 0);
+
     /// <summary>The same for a panel that lies in a <see cref="SquareFit"/>. Its title and its closing button go along.</summary>
     public static void Upright(this Image panel, float width, float height)
     {
@@ -29,5 +35,15 @@ public static class UprightParts
         const float counters = 280; // With the ribbon, above and below.
         panel.Object.Upright(0, panel.Rect.AnchoredPosition.Y, width, height);
         panel.Object.Parent!.GetComponent<SquareFit>()!.NeedsInTall = new(width + around, height + counters);
+    }
+
+    private static void ShowIn(SceneObject part, float wide, float tall)
+    {
+        var shown = TransformProperties.Of(part);
+        part.AddComponent(new TransformInfo
+        {
+            propertiesLandscape = shown with { localScale = shown.localScale * wide },
+            propertiesPortrait = shown with { localScale = shown.localScale * tall },
+        });
     }
 }

@@ -37,21 +37,25 @@ public sealed class StoryShelf : DemoShelf
     public override Demo Create(string name) => new HomeDemo(false, Demos[name]);
 
     /// <summary>
-    /// One scene of the story, with the home as its task finds it: "Entrance/Sweep", or "CatPurrs" for one of no room.
+    /// One scene, with the home as its task finds it: "Entrance/Sweep"; or by its name alone one of everyday life,
+    /// such as "CatPurrs".
     /// </summary>
     public static Demo SceneOf(string name) => new HomeDemo(false, () =>
     {
-        var path = name.Contains('/') ? "Other/Addon/Cutscence/" + name : name;
+        if (SceneStage.PathOf(name) is not { } path)
+        {
+            GameDebug.LogError($"No scene is called \"{name}\".");
+            return;
+        }
+
         var tasks = TaskConfig.Current.items.Values.ToList();
         var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
         foreach (var task in tasks.Take(own < 0 ? tasks.Count : own))
         {
             User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
         }
-        if (CutsceneManager.Current!.Play(path, CutsceneStartType.Task, false) == null)
-        {
-            GameDebug.LogError($"No scene is called \"{name}\".");
-        }
+        MapManager.Current!.UpdateViews();
+        SceneStage.Play(path);
     });
 
     private static void Open(BrumeEnvStatus mode) => BrumeEnvController.Current!.Status = mode;

@@ -20,6 +20,9 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
 
     public required Vector2 rankUIShownPos { get; init; }
 
+    /// <summary>What the gold chest brings.</summary>
+    public required StylePromise promise { get; init; }
+
     public override void ClosePanel()
     {
         if (_isRising) return;
@@ -54,6 +57,7 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         var isCollecting = race.period == BalloonActivityUserModel.Collecting;
         descUI.Object.SetActive(isCollecting);
         rankUI.Object.SetActive(!isCollecting);
+        promise.ShowNew(BalloonActivityConfig.Current.GetRankAwards(1) ?? []);
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
         _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,

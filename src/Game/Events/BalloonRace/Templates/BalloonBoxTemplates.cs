@@ -32,12 +32,13 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var desc = AddRules(box);
         var list = AddList(box);
         panel.AddTitle("Title", "", 760).Says(Key + "Title");
-        box.AddTimer(ActivityType.DailyEvent_Balloon_A, -236, -384);
+        box.AddTimer(ActivityType.DailyEvent_Balloon_A, -256, -384);
         var race = root.AddComponent(new BalloonActivityMainUI
         {
             mainContent = flier, descUI = desc, rankUI = list, descUIShownPos = new(0, -Above), rankUIShownPos = new(0, -Above),
+            promise = box.AddStylePromise(-30, -384, 108),
         });
-        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 180, -384, 440, 126).Says("level.play").Clicked +=
+        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 222, -384, 380, 126).Says("level.play").Clicked +=
             race.PlayLevel;
         panel.AddCloseButton().Clicked += race.ClosePanel;
     }

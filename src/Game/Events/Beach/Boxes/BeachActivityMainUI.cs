@@ -21,7 +21,7 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
     {
         base.OnShowEffectStart();
         var period = BeachPartyEvent.State is { isCompleted: false } state ? state.period : -1;
-        promise.Show(period < 0 ? null : BeachActivityConfig.Current.GetSkinAward(period));
+        promise.ShowNew(period < 0 ? [] : BeachActivityConfig.Current.GetAwards(period));
         foreach (var deco in decos)
         {
             deco.Play("in");

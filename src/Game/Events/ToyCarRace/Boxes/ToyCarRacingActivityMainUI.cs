@@ -32,6 +32,9 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
 
     public required Label scoreLabel { get; init; }
 
+    /// <summary>What the last of the presents brings.</summary>
+    public required StylePromise promise { get; init; }
+
     /// <summary>From 0 to 1.</summary>
     public static float ProgressOf(int score, IEnumerable<int> milestones)
     {
@@ -76,6 +79,7 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         progressBar.SetValueImmedia(ProgressOf(race.score, race.personalAwardConfs.Select(milestone => milestone.score)));
         foreach (var (i, mark) in progressBarSeprators.Index()) mark.SetActive(race.awardsGotLog[i] != NotEarned);
         scoreLabel.Text = $"{race.score}";
+        promise.ShowNew(race.personalAwardConfs[^1].awards);
 
         race.RefreshNPCs();
         int[] scores = [race.score, .. race.npcs.Take(ToyCarRacingActivityController.NPC_COUNT).Select(npc => npc.score)];
@@ -84,9 +88,12 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         {
             var rival = car.id == race.carId ? null : race.npcs[rivals++ % race.npcs.Count];
             playerHeadIconFrames[car.id - 1].SetActive(rival == null);
-            headIcons[car.id - 1].Sprite = rival == null ? myHeadIcon.Sprite
-                : rival.headPicPath.Length > 0 ? EventParts.LoadPicture(rival.headPicPath)
-                : AssetStore.Current.Sprite("portraits/heads/" + Neighbours[(rivals - 1) % Neighbours.Length]);
+            headIcons[car.id - 1].Sprite = rival switch
+            {
+                null => myHeadIcon.Sprite,
+                { headPicPath.Length: > 0 } => EventParts.LoadPicture(rival.headPicPath),
+                _ => AssetStore.Current.Sprite("portraits/heads/" + Neighbours[(rivals - 1) % Neighbours.Length]),
+            };
             var score = rival?.score ?? race.score;
             car.Show(race, score, PlaceOf(score, scores.Min(), scores.Max()));
         }

@@ -56,6 +56,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             scoreLabel =
                 box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption(
                     "scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
+            promise = box.AddStylePromise(286, -304, 100),
         });
 
         // The panel is as wide as the narrowest window.

@@ -76,6 +76,7 @@ public sealed class AlbumTemplates : TemplateBook
         var line = facts.AddBox("funFact", 0, 0, 900, 104);
         line.AddImage("Bullet", HouseStyle.Art("icon_star"), -404, 0, 58, 58);
         line.AddText("Text", "", 36, 0, 790, 98, 38).Alignment = Alignment.MiddleLeft;
+        line.AddComponent<ReadingRow>();
         var box = root.AddComponent(new CharacterInfoPanel
         {
             mainContent = card,

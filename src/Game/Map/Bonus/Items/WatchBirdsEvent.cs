@@ -20,7 +20,7 @@ public sealed class WatchBirdsEvent : TimelineItem
     {
         if (MapManager.Current is not { bonusLevelMapAnimalArea: { } area } map) return;
         area.PauseOrResume(false);
-        var newcomer = area.Birds.FirstOrDefault(bird => bird.Object.Name == BonusDataManager.NewBird);
+        var newcomer = BonusDataManager.Newcomer;
         newcomer?.Arrive(From);
         if ((newcomer?.GroundPosition ?? area.birdsHolder.GetComponentInChildren<MapBirdPoint>()?.Object.Position)
             is not { } place)

@@ -16,10 +16,13 @@ public sealed class WorldMapTemplates : TemplateBook
         frame.GetUiRect().Stretch();
         frame.AddComponent(new SquareFit { Needs = new(1800, 1080) });
         var panel = frame.AddBoxPanel(1760, 930, "worldMap.title", 680);
-        var sea = panel.Object.AddImage("Sea", AssetStore.Current.Sprite("worldMap/sea"), 0, 0).Object;
+        panel.Upright(1140, 1410);
+        var sea = panel.Object.AddBox("Sea");
         sea.SiblingIndex = 0;
-        AddAfloat(sea, "boat", 20, 135);
-        AddAfloat(sea, "whale", -660, -320);
+        sea.AddImage("Wide", AssetStore.Current.Sprite("worldMap/sea"), 0, 0).Object.OnlyLying();
+        sea.AddImage("Tall", AssetStore.Current.Sprite("worldMap/sea_tall"), 0, 0).Object.OnlyUpright();
+        AddAfloat(sea, "boat", 20, 135).Upright(200, 430);
+        AddAfloat(sea, "whale", -660, -320).Upright(-230, 10);
         var chart = root.AddComponent(new WorldMapBox
         {
             mainContent = panel.Object,
@@ -27,12 +30,18 @@ public sealed class WorldMapTemplates : TemplateBook
                 [AddIcon(sea, MapType.House, -470, 60, 1), AddIcon(sea, MapType.Island, 490, 80, 0.95f),
                     AddIcon(sea, MapType.BeachParty, 50, -175, 0.9f)],
         });
+        sea.Find("House")!.Upright(-220, 330);
+        sea.Find("Island")!.Upright(240, 0);
+        sea.Find("BeachParty")!.Upright(-200, -380);
         panel.AddCloseButton().Clicked += chart.OnClickBackBtn;
     }
 
-    private static void AddAfloat(SceneObject sea, string skin, float x, float y) =>
-        sea.AddBox(skin, x, y)
-            .AddComponent(new SkeletonRenderer { Skeleton = "worldMap/afloat", Skin = skin, FirstAnimation = "still" });
+    private static SceneObject AddAfloat(SceneObject sea, string skin, float x, float y)
+    {
+        var afloat = sea.AddBox(skin, x, y);
+        afloat.AddComponent(new SkeletonRenderer { Skeleton = "worldMap/afloat", Skin = skin, FirstAnimation = "still" });
+        return afloat;
+    }
 
     private static WorldMapPointIcon AddIcon(SceneObject sea, MapType map, float x, float y, float size)
     {

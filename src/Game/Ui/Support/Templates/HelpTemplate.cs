@@ -41,6 +41,7 @@ public sealed class HelpTemplate : TemplateBook
             var picture = button.AddImage("Picture", AssetStore.Current.Sprite(known.Picture), -342, 5, 92, 92);
             picture.KeepsAspect = true;
             picture.CatchesPointer = false;
+            button.AddComponent<ReadingRow>();
         }
 
         back.Clicked += box.ShowList;
@@ -53,6 +54,7 @@ public sealed class HelpTemplate : TemplateBook
         var line = lines.AddBox("Line", 0, 0, 800, 98);
         line.AddImage("Picture", null, -342, 0, 92, 92).KeepsAspect = true;
         line.AddText("Text", "", 52, 0, 670, 92, 40).Alignment = Alignment.MiddleLeft;
+        line.AddComponent<ReadingRow>();
         return line;
     }
 

@@ -9,11 +9,11 @@ public sealed class DressesLike : Component
     private Sprite? _plain;
     private int _style;
 
-    public required string Thing { get; init; }
+    public required string Wears { get; init; }
 
     protected override void OnUpdate(float delta)
     {
-        if (MapManager.Current?.GetMapEnviromentObject(Thing)?.CurrentSkinIndex is not { } style || style == _style) return;
+        if (MapManager.Current?.GetMapEnviromentObject(Wears)?.CurrentSkinIndex is not { } style || style == _style) return;
         var picture = GetComponent<SpriteRenderer>()!;
         _plain ??= picture.Sprite!;
         picture.Sprite = AssetUtility.FindSprite($"{_plain.Name}_{style}") ?? _plain;

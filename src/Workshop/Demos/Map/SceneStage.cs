@@ -1,0 +1,47 @@
+namespace orvel.game;
+
+/// <summary>Plays any scene of the home, with all that the game would have brought there before it.</summary>
+internal static class SceneStage
+{
+    private const string Everyday = "Cutscenes/";
+
+    /// <summary>The whole path of a scene that is named by the end of it; null where there is none.</summary>
+    public static string? PathOf(string name) =>
+        AssetStore.Current.ReadBundle(SceneScript.Folder)
+            .SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes)
+            .Select(scene => scene.Path)
+            .FirstOrDefault(path => path.EndsWith("/" + name, StringComparison.Ordinal));
+
+    /// <summary>Brings its event, or the people who have met for it. None where there is no such scene.</summary>
+    public static Cutscene? Play(string path)
+    {
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        var holdsEvent = Enum.GetValues<ActivityType>().Any(type => Bring(type, path));
+        Gather(name);
+        return CutsceneManager.Current!.Play(
+            path.StartsWith(Everyday, StringComparison.Ordinal) ? path[Everyday.Length..] : path,
+            holdsEvent ? CutsceneStartType.Event : CutsceneStartType.Task, false);
+    }
+
+    private static bool Bring(ActivityType type, string path)
+    {
+        if (ActivityManager.Instance.GetController(type, true) is not StagedActivityController staged || !staged.Owns(path))
+        {
+            return false;
+        }
+        if (staged.GetActivityStatus() != ActivityStatus.Started) SampleEvent.Run<StagedActivityController>(type);
+        staged.CheckNoBlockMapSceneAutoShow(GameManager.Instance.User!.CurrentMap);
+        return true;
+    }
+
+    /// <summary>A scene of everyday life begins where its people stand when they have met.</summary>
+    private static void Gather(string scene)
+    {
+        var map = MapManager.Current!;
+        var point = map.Object.GetComponentsInChildren<MapPoint>(true)
+            .Find(point => point.MapPointItem?.CutsceneIds.Contains(scene) == true);
+        if (point == null) return;
+        foreach (var (who, stance) in point.places) map.GetMapCharactorObject(who)?.FadeOverTo(stance);
+        map.mapCamera.ViewPosition(point.Object.Position, 0);
+    }
+}
