@@ -42,9 +42,7 @@ public sealed class StoryShelf : DemoShelf
     public static Demo SceneOf(string name) => new HomeDemo(false, () =>
     {
         var path = name.Contains('/') ? "Other/Addon/Cutscence/" + name : name;
-        var tasks = TaskConfig.Current.items.Values.ToList();
-        var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
-        foreach (var task in tasks.Take(own < 0 ? tasks.Count : own))
+        foreach (var task in TasksBefore(name, path))
         {
             User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
         }
@@ -53,6 +51,17 @@ public sealed class StoryShelf : DemoShelf
             GameDebug.LogError($"No scene is called \"{name}\".");
         }
     });
+
+    /// <summary>All of them for a scene that has no place in the story.</summary>
+    private static IEnumerable<TaskItem> TasksBefore(string name, string path)
+    {
+        if (name == EventCutsceneTrigger.Opening) return [];
+        var tasks = TaskConfig.Current.items.Values.ToList();
+        var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
+        if (own >= 0) return tasks.Take(own);
+        var ended = EventConfig.Current.GetConfigItem(name)?.conditions ?? [];
+        return ended.Count == 0 ? tasks : tasks.Take(tasks.FindLastIndex(task => ended.Contains(task.id)) + 1);
+    }
 
     private static void Open(BrumeEnvStatus mode) => BrumeEnvController.Current!.Status = mode;
 
