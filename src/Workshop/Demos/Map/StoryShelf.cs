@@ -42,7 +42,7 @@ public sealed class StoryShelf : DemoShelf
     public static Demo SceneOf(string name) => new HomeDemo(false, () =>
     {
         var path = name.Contains('/') ? "Other/Addon/Cutscence/" + name : name;
-        foreach (var task in TasksBefore(name, path))
+        foreach (var task in FinishedFor(name, path))
         {
             User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
         }
@@ -52,13 +52,16 @@ public sealed class StoryShelf : DemoShelf
         }
     });
 
-    /// <summary>All of them for a scene that has no place in the story.</summary>
-    private static IEnumerable<TaskItem> TasksBefore(string name, string path)
+    /// <summary>
+    /// What is finished when a scene begins: also the task that it shows, unless that still takes time. All for a scene that has no
+    /// place in the story.
+    /// </summary>
+    private static IEnumerable<TaskItem> FinishedFor(string name, string path)
     {
         if (name == EventCutsceneTrigger.Opening) return [];
         var tasks = TaskConfig.Current.items.Values.ToList();
         var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
-        if (own >= 0) return tasks.Take(own);
+        if (own >= 0) return tasks.Take(path == tasks[own].GetLastCutsceneIdPath() ? own + 1 : own);
         var ended = EventConfig.Current.GetConfigItem(name)?.conditions ?? [];
         return ended.Count == 0 ? tasks : tasks.Take(tasks.FindLastIndex(task => ended.Contains(task.id)) + 1);
     }
