@@ -46,11 +46,22 @@ public sealed class StoryShelf : DemoShelf
         {
             User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
         }
-        if (CutsceneManager.Current!.Play(path, CutsceneStartType.Task, false) == null)
+        if (MapOf(name) == nameof(MapType.Island)) BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), Begin);
+        else Begin();
+
+        void Begin()
         {
+            if (CutsceneManager.Current!.Play(path, CutsceneStartType.Task, false) != null) return;
             GameDebug.LogError($"No scene is called \"{name}\".");
         }
     });
+
+    private static string MapOf(string name)
+    {
+        var ended = EventConfig.Current.GetConfigItem(name)?.conditions.FirstOrDefault() ?? "";
+        var area = name.Contains('/') ? name[..name.IndexOf('/')] : TaskConfig.Current.GetItem(ended)?.areaId;
+        return AreaConfig.Current.GetItem(area ?? "")?.MapType ?? "";
+    }
 
     /// <summary>
     /// What is finished when a scene begins: also the task that it shows, unless that still takes time. All for a scene that has no
