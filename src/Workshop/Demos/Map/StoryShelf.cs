@@ -58,14 +58,15 @@ public sealed class StoryShelf : DemoShelf
 
     private static string MapOf(string name)
     {
-        var ended = EventConfig.Current.GetConfigItem(name)?.conditions.FirstOrDefault() ?? "";
-        var area = name.Contains('/') ? name[..name.IndexOf('/')] : TaskConfig.Current.GetItem(ended)?.areaId;
-        return AreaConfig.Current.GetItem(area ?? "")?.MapType ?? "";
+        var area = EventConfig.Current.GetConfigItem(name) is { conditions: [var ended, ..] }
+            ? TaskConfig.Current.GetItem(ended)!.areaId
+            : name.Split('/')[0];
+        return AreaConfig.Current.GetItem(area)?.MapType ?? "";
     }
 
     /// <summary>
-    /// What is finished when a scene begins: also the task that it shows, unless that still takes time. All for a scene that has no
-    /// place in the story.
+    /// What is finished when a scene begins: also the task that it shows, unless that still takes time. All for a scene that
+    /// has no place in the story.
     /// </summary>
     private static IEnumerable<TaskItem> FinishedFor(string name, string path)
     {
