@@ -52,7 +52,7 @@ public sealed class LevelTests : IDisposable
 
     [Theory]
     [InlineData("o o", "o ?", "", 6, "The mark ? in column 1 from the left (from 0) is unknown")]
-    [InlineData("o o", "o", "", 6, "The row has 1 marks in place of 2")]
+    [InlineData("o o", "o", "", 6, "This row has 1 marks, but the board is 2 cells wide")]
     [InlineData("o o", "o Ta8", "", 6, "column 1 from the left (both from 0): [GridModel InitCells] The Table at")]
     [InlineData("o o/Cc", "o o", "", 5, "reaches off the board")]
     [InlineData("o o/Un2x1", "o o", "", 5, "the ToyUnicorn reaches off the board")]
@@ -69,6 +69,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o S2", """, "S": "all" """, 3, "so write 2 in place of")]
+    [InlineData("o o", "o Ab2", """, "Ab": "all" """, 3, "so write 2 in place of")]
+    [InlineData("o o", "o Lm2:r>", """, "Lm:r": "all" """, 0, "")]
     [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": 1""", 3, "for no number")]
     [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": "all" """, 0, "")]
     [InlineData("o/Bb o/Bb", "o o", """, "Bb": "all" """, 3, "it asks for 2, the board gives 0")]

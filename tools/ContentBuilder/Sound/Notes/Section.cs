@@ -22,7 +22,8 @@ internal sealed class Section
         _chords = node["chords"] is { } harmony ? Tokens.Read(harmony, bar, bar) : like?._chords ?? [];
         if (node["chords"] is { } named)
         {
-            foreach (var (sign, _, _) in _chords) _ = Chord.Read(sign) ?? throw named.Error($"There is no chord \"{sign}\".");
+            foreach (var (sign, _, _) in _chords) _ = Chord.Read(sign)
+                ?? throw named.Error($"There is no chord \"{sign}\". Write one like C, F#m7 or Bb/D.");
         }
 
         foreach (var (name, part) in parts)
@@ -75,7 +76,12 @@ internal sealed class Section
     }
 
     /// <summary>Music leans on the first beat of a bar, and takes the halves of beats lightly.</summary>
-    private float Stress(double time) => _chords.Count == 0 ? 0 : time % 1 > 0.01 ? -1.5f : time % _bar < 0.01 ? 1 : 0;
+    private float Stress(double time)
+    {
+        if (_chords.Count == 0) return 0;
+        if (time % 1 > 0.01) return -1.5f;
+        return time % _bar < 0.01 ? 1 : 0;
+    }
 
     private int Key(string tone, double time, Part part, DataNode node)
     {
