@@ -69,6 +69,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o S2", """, "S": "all" """, 3, "so write 2 in place of")]
+    [InlineData("o o", "o Ab2", """, "Ab": "all" """, 3, "so write 2 in place of")]
+    [InlineData("o o", "o Lm2:r>", """, "Lm:r": "all" """, 0, "")]
     [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": 1""", 3, "for no number")]
     [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": "all" """, 0, "")]
     [InlineData("o/Bb o/Bb", "o o", """, "Bb": "all" """, 3, "it asks for 2, the board gives 0")]

@@ -80,6 +80,16 @@ public sealed partial class UserModel
     /// <summary>Game versions whose letter the player got.</summary>
     public List<string> VersionRewardsList { get; } = [];
 
+    /// <summary>What ids and the server call the system that the game runs on.</summary>
+    internal static string Platform
+    {
+        get
+        {
+            if (OperatingSystem.IsWindows()) return "Windows";
+            return OperatingSystem.IsMacOS() ? "OSX" : "Linux";
+        }
+    }
+
     /// <summary>An id of this machine, made at the first call and kept among the preferences. It names nobody.</summary>
     public static string GetUniqueID()
     {
@@ -87,8 +97,7 @@ public sealed partial class UserModel
         var seconds = (long)Math.Round(TimeUtil.GetUTCTimestamp() - TimeSpan.FromHours(8).TotalSeconds);
         var running = (long)Math.Round(World.Current.Clock.Now * 1e6) & int.MaxValue;
         var language = CultureInfo.CurrentUICulture.EnglishName.Split(' ')[0];
-        var platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "OSX" : "Linux";
-        var id = $"{language}-{platform}-{seconds:X}-{running:X}-{World.Current.Chance.Int(0, 1_000_000_000):X}";
+        var id = $"{language}-{Platform}-{seconds:X}-{running:X}-{World.Current.Chance.Int(0, 1_000_000_000):X}";
         Preferences.Current.SetString(PlayIdKey, id);
         Preferences.Current.Save();
         return id;

@@ -179,10 +179,13 @@ public sealed partial class GameManager
     /// <summary>
     /// The record of the level that is next in its row, or one that is played once more. A designer's trial counts for no row.
     /// </summary>
-    public LevelStatus GetLevelStatus(int level) => isLevelEditorScene || IsTryingLevel ? new(User!, level, LevelGroupType.Other)
-        : User!.LevelStatus.Level == level ? User.LevelStatus
-        : User.BonusLevels.Status.Level == level ? User.BonusLevels.Status
-        : ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
+    public LevelStatus GetLevelStatus(int level)
+    {
+        if (isLevelEditorScene || IsTryingLevel) return new(User!, level, LevelGroupType.Other);
+        if (User!.LevelStatus.Level == level) return User.LevelStatus;
+        if (User.BonusLevels.Status.Level == level) return User.BonusLevels.Status;
+        return ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
+    }
 
     /// <summary>The loading scene is over and the new one can be seen.</summary>
     public void OnProgressSceneFinish() => HasProgressScene = false;

@@ -11,11 +11,9 @@ internal static unsafe partial class Sdl
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
     {
         if (name != Library) return 0;
-        var file = OperatingSystem.IsWindows()
-            ? "SDL2.dll"
-            : OperatingSystem.IsMacOS()
-            ? "libSDL2-2.0.0.dylib"
-            : "libSDL2-2.0.so.0";
+        var file = "libSDL2-2.0.so.0";
+        if (OperatingSystem.IsWindows()) file = "SDL2.dll";
+        if (OperatingSystem.IsMacOS()) file = "libSDL2-2.0.0.dylib";
         return NativeLibrary.Load(file, assembly, path);
     });
 

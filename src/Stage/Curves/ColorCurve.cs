@@ -23,13 +23,14 @@ public sealed class ColorCurve(params (float Time, Color Color)[] keys)
     }
 
     /// <summary>Reads a colour "#ff8a7a" or a list of keys [time, "#ff8a7a"].</summary>
-    public static ColorCurve Read(DataNode node) => node.IsText
-        ? new((0, ReadColor(node)))
-        : node.Items.Count == 0
-            ? throw node.Error("At least one key [time, \"#colour\"] is expected here.")
-            : new([.. node.Items.Select(key => key.Items is [var time, var color]
-                ? (time.Number, ReadColor(color))
-                : throw key.Error("A key is [time, \"#colour\"]."))]);
+    public static ColorCurve Read(DataNode node)
+    {
+        if (node.IsText) return new((0, ReadColor(node)));
+        if (node.Items.Count == 0) throw node.Error("At least one key [time, \"#colour\"] is expected here.");
+        return new([.. node.Items.Select(key => key.Items is [var time, var color]
+            ? (time.Number, ReadColor(color))
+            : throw key.Error("A key is [time, \"#colour\"]."))]);
+    }
 
     public static Color ReadColor(DataNode node)
     {

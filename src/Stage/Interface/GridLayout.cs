@@ -31,9 +31,10 @@ public sealed class GridLayout : LayoutGroup
     public override LayoutSize Measure(int axis)
     {
         var count = Members().Count;
-        var across = _columns > 0 ? _columns : axis == 0 ? (int)Math.Ceiling(Math.Sqrt(count)) : Across(count);
+        var isWidthFree = axis == 0 && _columns == 0;
+        var across = isWidthFree ? (int)Math.Ceiling(Math.Sqrt(count)) : Across(count);
         var cells = axis == 0 ? Math.Min(across, count) : (count + across - 1) / across;
-        var least = axis == 0 && _columns == 0 ? Math.Min(1, count) : cells;
+        var least = isWidthFree ? Math.Min(1, count) : cells;
         return new(Length(axis, least) + PaddingOf(axis), Length(axis, cells) + PaddingOf(axis));
     }
 

@@ -125,6 +125,7 @@ public abstract class LineLayout : LayoutGroup
     private LayoutSize Wish(UiRect member, int axis)
     {
         var wish = Controls(axis) ? LayoutPass.Measure(member, axis) : new LayoutSize(member.Size[axis], member.Size[axis]);
-        return (axis == 0 ? _expandsWidth : _expandsHeight) && wish.Flexible < 1 ? wish with { Flexible = 1 } : wish;
+        var expands = axis == 0 ? _expandsWidth : _expandsHeight;
+        return expands && wish.Flexible < 1 ? wish with { Flexible = 1 } : wish;
     }
 }

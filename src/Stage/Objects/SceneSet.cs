@@ -129,7 +129,8 @@ public sealed class SceneSet
         var parts = nameOrPath.Trim('/').Split('/', 2);
         foreach (var root in All.SelectMany(scene => scene.Roots).ToArray())
         {
-            var top = root.IsCalled(parts[0]) ? root : fromRoot ? null : root.FindBelow(parts[0]);
+            var top = root.IsCalled(parts[0]) ? root : null;
+            if (!fromRoot) top ??= root.FindBelow(parts[0]);
             var found = parts.Length > 1 ? top?.Find(parts[1]) : top;
             if (found != null && (includeInactive || found.IsActive)) return found;
         }

@@ -112,9 +112,10 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
         if (Count == Most) return;
         if (Count == _particles.Length) Array.Resize(ref _particles, Count * 2);
         var place = Layer.Shape.Draw(chance, round);
-        var angle = Layer.Direction is { } fixedWay
-            ? fixedWay * MathF.PI / 180
-            : place == default || Layer.Shape.How == ParticleShape.Form.Box ? round * MathF.Tau : MathF.Atan2(place.Y, place.X);
+        float angle;
+        if (Layer.Direction is { } fixedWay) angle = fixedWay * MathF.PI / 180;
+        else if (place == default || Layer.Shape.How == ParticleShape.Form.Box) angle = round * MathF.Tau;
+        else angle = MathF.Atan2(place.Y, place.X);
         angle += chance.Float(-0.5f, 0.5f) * Layer.Spread * MathF.PI / 180;
         var (sin, cos) = MathF.SinCos(angle);
         var speed = Vector2.TransformNormal(new Vector2(cos, sin) * Layer.Speed.Draw(chance), source.ToSpace);

@@ -34,8 +34,12 @@ public static class ParticleReader
         var duration =
             node["duration"]?.Number ?? (node["rate"] == null ? bursts.Select(burst => burst.Time).DefaultIfEmpty().Max() : 1);
         if (node["loops"] is { Flag: true } loops && duration <= 0) throw loops.Error("What loops needs a \"duration\".");
-        var color = node["color"];
-        var colors = color is { IsList: true } ? color.Items : color == null ? [] : [color];
+        var colors = node["color"] switch
+        {
+            null => [],
+            { IsList: true } list => list.Items,
+            var color => [color],
+        };
         var overLife = node["overLife"]?.Only("size", "alpha", "color");
         return new()
         {
@@ -58,7 +62,7 @@ public static class ParticleReader
             Size = ReadRange(node["size"], 32),
             Angle = ReadRange(node["angle"], 0),
             Spin = ReadRange(node["spin"], 0),
-            Gravity = node["gravity"] is { } gravity ? gravity.IsNumber ? new(0, -gravity.Number) : ReadPair(gravity) : default,
+            Gravity = ReadGravity(node["gravity"]),
             Drag = node["drag"]?.Number ?? 0,
             FacesFlight = node["facesFlight"]?.Flag ?? false,
             Stretch = node["stretch"]?.Number ?? 1,
@@ -106,7 +110,17 @@ public static class ParticleReader
         };
     }
 
-    private static Vector2 ReadPair(DataNode node) => node.IsNumber
-        ? new(node.Number)
-        : node.Items is [var x, var y] ? new(x.Number, y.Number) : throw node.Error("A number or [x, y] is expected here.");
+    private static Vector2 ReadGravity(DataNode? node) => node switch
+    {
+        null => default,
+        { IsNumber: true } => new(0, -node.Number),
+        _ => ReadPair(node),
+    };
+
+    private static Vector2 ReadPair(DataNode node) => node switch
+    {
+        { IsNumber: true } => new(node.Number),
+        { Items: [var x, var y] } => new(x.Number, y.Number),
+        _ => throw node.Error("A number or [x, y] is expected here."),
+    };
 }

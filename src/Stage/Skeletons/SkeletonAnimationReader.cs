@@ -65,9 +65,7 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
                     _length = Math.Max(_length, color.Length);
                     break;
                 case "shows":
-                    shows = [.. line.Items.Select(item => item.Items is [var time, var picture]
-                        ? (time.Number, picture.IsNothing ? null : picture.Text)
-                        : throw item.Error("A key is [time, \"picture\"] or [time, null]."))];
+                    shows = [.. line.Items.Select(ReadShow)];
                     _length = Math.Max(_length, shows.Max(item => item.Item1));
                     break;
                 default:
@@ -79,6 +77,13 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
 
         if (alpha != null || color != null || shows != null) _slotLines.Add(new(slot, alpha, color, shows));
     }
+
+    private static (float Time, string? Picture) ReadShow(DataNode key) => key.Items switch
+    {
+        [var time, { IsNothing: true }] => (time.Number, null),
+        [var time, var picture] => (time.Number, picture.Text),
+        _ => throw key.Error("A key is [time, \"picture\"] or [time, null]."),
+    };
 
     private void AddPair(int bone, SkeletonAnimation.Part first, DataNode node)
     {

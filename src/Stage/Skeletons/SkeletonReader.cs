@@ -66,7 +66,8 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
     {
         node.Only("parent", "at", "angle", "scale", "lean", "ignores");
         var known = _bones.FindIndex(bone => bone.Name == name);
-        var parent = node["parent"] is { } on ? FindBone(on) : known >= 0 ? _bones[known].Parent : -1;
+        var parent = known >= 0 ? _bones[known].Parent : -1;
+        if (node["parent"] is { } on) parent = FindBone(on);
         if (known >= 0 && parent >= known) throw node.Error($"\"{name}\" hangs on a bone that stands after it.");
         var ignores = BoneIgnores.Nothing;
         if (node["ignores"] is { } text && !Enum.TryParse(text.Text, true, out ignores))
@@ -85,10 +86,12 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
 
         var known = _slots.FindIndex(slot => slot.Name == name);
         var old = known >= 0 ? _slots[known] : null;
+        var picture = old != null ? old.Shows : name;
+        if (Member("shows") is { } shows) picture = shows.IsNothing ? null : shows.Text;
         var slot = new SkeletonSlot(
             name,
             on != null ? FindBone(on) : old?.Bone ?? throw node.Error($"The slot \"{name}\" needs a \"bone\"."),
-            Member("shows") is { } shows ? (shows.IsNothing ? null : shows.Text) : old != null ? old.Shows : name,
+            picture,
             Member("color") is { } color ? ColorCurve.ReadColor(color) : old?.Color ?? Color.White,
             Member("additive")?.Flag ?? old?.Additive ?? false,
             Member("bendsTo") is { } tip ? FindBone(tip) : old?.BendsTo ?? -1);

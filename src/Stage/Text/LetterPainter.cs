@@ -25,8 +25,9 @@ internal static class LetterPainter
             hasOutline |= look.Outline != null;
         }
 
-        for (var pass = hasShadow ? 0 : hasOutline ? 1 : 2; pass < 3; pass++)
+        for (var pass = 0; pass < 3; pass++)
         {
+            if (pass == 0 && !hasShadow) continue;
             if (pass == 1 && !hasOutline) continue;
             foreach (ref readonly var letter in letters)
             {

@@ -81,8 +81,11 @@ internal sealed class ShapedText
 
     private static bool IsBlank(char sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
 
-    private static TextWord.Way WayOf(char sign) =>
-        Scripts.IsRightToLeft(sign) ? TextWord.Way.Left : char.IsLetter(sign) ? TextWord.Way.Right : TextWord.Way.Any;
+    private static TextWord.Way WayOf(char sign)
+    {
+        if (Scripts.IsRightToLeft(sign)) return TextWord.Way.Left;
+        return char.IsLetter(sign) ? TextWord.Way.Right : TextWord.Way.Any;
+    }
 
     private void AddGap(string text, int first, int end, TextWord.Kind what)
     {

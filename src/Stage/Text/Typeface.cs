@@ -44,8 +44,11 @@ public sealed class Typeface
     internal Glyph this[int number] => _glyphs[number];
 
     /// <summary>How wide a blank is; 0 for one that only allows a break.</summary>
-    internal float Blank(char sign) =>
-        sign == '\t' ? 4 * Blank(' ') : Number(sign) is >= 0 and var number ? _edges[number].Space : 0;
+    internal float Blank(char sign)
+    {
+        if (sign == '\t') return 4 * Blank(' ');
+        return Number(sign) is >= 0 and var number ? _edges[number].Space : 0;
+    }
 
     /// <summary>Where its ink begins and ends.</summary>
     internal (float Left, float Right) Ink(int number) => (_edges[number].Left, _edges[number].Right);

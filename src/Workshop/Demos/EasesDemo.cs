@@ -21,10 +21,10 @@ public sealed class EasesDemo : Demo
     private static CustomActionEase Make(Type kind)
     {
         var rise = new KKMoveBy(Seconds, new(0, Way.Y, 0));
-        object[] arguments = kind.IsSubclassOf(typeof(KKEaseRateAction)) ? [rise, 2.5f]
-            : kind.IsSubclassOf(typeof(KKEaseElastic)) ? [rise, 0.3f]
-            : [rise];
-        return (CustomActionEase)Activator.CreateInstance(kind, arguments)!;
+        List<object> arguments = [rise];
+        if (kind.IsSubclassOf(typeof(KKEaseRateAction))) arguments.Add(2.5f);
+        if (kind.IsSubclassOf(typeof(KKEaseElastic))) arguments.Add(0.3f);
+        return (CustomActionEase)Activator.CreateInstance(kind, [.. arguments])!;
     }
 
     private static void Draw(SceneObject stage, CustomActionEase ease)

@@ -15,13 +15,14 @@ public sealed class LetteringDemo : Demo
         var y = 40f;
         foreach (var (size, weight) in new[] { (120, 15f), (84, 14), (60, 13), (46, 12), (34, 11.5f), (26, 11.5f), (20, 11.5f) })
         {
-            Add(canvas, size > 80
-                ? "Cosy"
-                : size > 50
-                ? "Sweet home"
-                : size > 30
-                ? "Tea for three"
-                : "A house full of sweets, 1234567890", 1320, y, 580, size * 1.3f, size).Weight = weight;
+            var text = size switch
+            {
+                > 80 => "Cosy",
+                > 50 => "Sweet home",
+                > 30 => "Tea for three",
+                _ => "A house full of sweets, 1234567890",
+            };
+            Add(canvas, text, 1320, y, 580, size * 1.3f, size).Weight = weight;
             y += size * 1.3f;
         }
 

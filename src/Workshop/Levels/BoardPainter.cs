@@ -71,9 +71,9 @@ internal sealed class BoardPainter
             for (var col = 0; col < Math.Min(drawn.Length, _cells[row].Length); col++)
             {
                 if (drawn[col] == Nothing) continue;
-                var problem = cellAt(row, col) is not { } cell ? "has no cell under it"
-                    : _marks.AddTo(cell, drawn[col]) ? null
-                    : "is unknown, or its place in the cell is taken";
+                string? problem = null;
+                if (cellAt(row, col) is not { } cell) problem = "has no cell under it";
+                else if (!_marks.AddTo(cell, drawn[col])) problem = "is unknown, or its place in the cell is taken";
                 if (problem != null)
                 {
                     _faults.Add(line.Error($"The mark {drawn[col]} in column {col} from the left (from 0) {problem}."));

@@ -14,8 +14,11 @@ public sealed class ElementEffectTests : ActionTestBase
         _effect.showAction = Add(new UIElementEffectPendantJellyPopAction { delayTime = 0.1f });
         _effect.hideAction = Add(new UIElementEffectFadeOutAction());
         _effect.breatheAction = Add(new UIElementEffectStableAction { delayTime = 9 });
-        _effect.actionFinishCallback =
-            cut => Calls.Add($"{(_effect.IsShowAction ? "show" : _effect.IsHideAction ? "hide" : "breathe")} {cut}");
+        _effect.actionFinishCallback = cut =>
+        {
+            var action = _effect switch { { IsShowAction: true } => "show", { IsHideAction: true } => "hide", _ => "breathe" };
+            Calls.Add($"{action} {cut}");
+        };
         Target.AddComponent(_effect);
         World.Step(0);
         Assert.Same(content, _effect.effectView);

@@ -138,7 +138,8 @@ public sealed class StoreTests : EconomyTestBase
     public void Packs_make_room_for_the_sale_and_the_pot_until_the_shop_is_unfolded(
         bool hasSale, bool hasPot, int packs, float width)
     {
-        BoxShelf.All[hasPot ? "economy/shopPot" : hasSale ? "economy/shopSale" : "economy/shop"](Boxes);
+        var shopWithoutPot = hasSale ? "economy/shopSale" : "economy/shop";
+        BoxShelf.All[hasPot ? "economy/shopPot" : shopWithoutPot](Boxes);
         World.Run(1);
         var shop = Shown<DiamondShopBox>()!;
 

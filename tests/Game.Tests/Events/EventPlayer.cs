@@ -96,8 +96,16 @@ internal sealed class EventPlayer : IDisposable
     public LevelController PressIntoLevel(bool fromSelect)
     {
         GameConfig.Instance.enableTutor = false;
-        if (fromSelect) Tap("MapUINormal/Content/LevelSelect/Content");
-        Tap(fromSelect ? "BTN_Play" : BeachPartyEvent.IsOnBeach ? "levelBtn" : PlayButton);
+        if (fromSelect)
+        {
+            Tap("MapUINormal/Content/LevelSelect/Content");
+            Tap("BTN_Play");
+        }
+        else
+        {
+            Tap(BeachPartyEvent.IsOnBeach ? "levelBtn" : PlayButton);
+        }
+
         Tap("buttonPlay");
         Await(() =>
         {

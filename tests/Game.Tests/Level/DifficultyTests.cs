@@ -21,7 +21,7 @@ public sealed partial class DifficultyTests
 
     private static readonly SortedDictionary<int, Figures> Written =
         new(LevelFiles.All.Where(file => file.Key < MainLevels)
-            .ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
+            .ToDictionary(file => file.Key, file => Figures.Above(file.Key, file.Value)));
 
     [Fact]
     public void No_level_is_a_wall_for_a_beginner() =>
@@ -92,10 +92,12 @@ public sealed partial class DifficultyTests
     /// <param name="MovesLeft">What a middling player has then.</param>
     private sealed partial record Figures(double Attempts, double MovesLeft)
     {
-        public static Figures Above(string file)
+        public static Figures Above(int level, string file)
         {
             var found = Pattern().Match(file);
-            Assert.True(found.Success, "No figures are written above the level.");
+            Assert.True(
+                found.Success,
+                $"Level {level} lacks a line such as \"// Beginner: 2.5 attempts. Middling: 2.7 moves left.\" at its top.");
             return new(Number(found.Groups[1]), Number(found.Groups[2]));
         }
 

@@ -38,7 +38,13 @@ public sealed class DownloadTests : IDisposable
         var isSpoilt = fault is "whole" or "wrong";
         Assert.Equal((isSpoilt ? ErrorType.Disk : ErrorType.Network, "old"), (loader.Error, File.ReadAllText(asset.localFile)));
 
-        var rest = fault == "stall" ? asset.bytesDownloaded : isSpoilt ? 0 : fault == "cut" ? 3000 : 1000;
+        var rest = fault switch
+        {
+            "whole" or "wrong" => 0,
+            "stall" => asset.bytesDownloaded,
+            "cut" => 3000,
+            _ => 1000,
+        };
         if (fault == "stall")
         {
             // Only the stalled attempt has a limit: a busy machine may take longer than that over the good one.

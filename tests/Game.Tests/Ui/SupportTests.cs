@@ -46,13 +46,13 @@ public sealed class SupportTests : BoxTestBase
     }
 
     /// <summary>
-    /// The digests of "a", "b" and "z" begin with 12, 146 and 251. After level 100 the number of the bonus level counts.
+    /// The digests of "a", "b" and "z" begin with 12, 146 and 251. After the last level the number of the bonus level counts.
     /// </summary>
     [Theory]
     [InlineData("a", 5, "paid")]
     [InlineData("b", 200, "")]
     [InlineData("z", 99, "")]
-    [InlineData("z", 100, "daye")]
+    [InlineData("z", 200, "daye")]
     public void Players_are_grouped_by_device_and_level(string device, int passed, string tag)
     {
         var user = GameManager.Instance.User!;

@@ -13,12 +13,14 @@ public sealed class ResultCache(string folder)
 
     public static ResultCache OfUser()
     {
-        var root = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } given
-            ? given
-            : OperatingSystem.IsWindows()
-                ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
-                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
-        return new(Path.Combine(root, "kestrand-content"));
+        var given = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
+        return new(Path.Combine(string.IsNullOrEmpty(given) ? UsualRoot() : given, "kestrand-content"));
+    }
+
+    private static string UsualRoot()
+    {
+        if (OperatingSystem.IsWindows()) return Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+        return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
     }
 
     public static string Key(params IEnumerable<string> parts) =>

@@ -50,11 +50,7 @@ public sealed class HomeRows : RecordKind
                 ["areaId"] = slot.Area.Id,
                 ["location"] = slot.Area.Id,
                 ["icon"] = $"{slot.Thing.Id}_{i + 1}",
-                ["editorIcon"] = slot.Thing.Floor != null
-                    ? "floor"
-                    : slot.Thing.Walls.Count > 0 && !slot.Thing.IsRim
-                    ? "roller"
-                    : "brush",
+                ["editorIcon"] = EditorIconOf(slot.Thing),
                 ["furnitureType"] = slot.Thing.Node["type"]?.Text ?? "other",
                 ["unlockByVisit"] = slot.Thing.Node["prizes"]?.Items.Any(prize => prize.Number == i + 1) == true ? 0 : 1,
                 ["cutscene"] = (slot.Area.Root["answers"]?.Items ?? []).Select(scene => scene.Text).ToList(),
@@ -63,6 +59,12 @@ public sealed class HomeRows : RecordKind
         yield return PackRecord.Table("MapPointConfig", points.Select(point =>
             (point.Key, new Row(
                 point.Value.Members.Select(column => KeyValuePair.Create(column.Key, (object?)ContentJson.Of(column.Value)))))));
+    }
+
+    private static string EditorIconOf(PlanThing thing)
+    {
+        if (thing.Floor != null) return "floor";
+        return thing.Walls.Count > 0 && !thing.IsRim ? "roller" : "brush";
     }
 
     private static Row ObjectRow(AreaPlan area, PlanThing thing)

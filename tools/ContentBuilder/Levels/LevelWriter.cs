@@ -203,6 +203,7 @@ internal sealed class LevelWriter
     {
         var marks = (cell?.AsObject() ?? []).Where(member => LayerOf(member.Key) == layer)
             .Select(member => _marks.Of(member.Key, member.Value!));
-        return string.Join('/', marks) is not "" and var joined ? joined : cell != null && layer == "board" ? "_" : ".";
+        if (string.Join('/', marks) is not "" and var joined) return joined;
+        return cell != null && layer == "board" ? "_" : ".";
     }
 }

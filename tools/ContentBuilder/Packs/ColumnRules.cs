@@ -89,5 +89,5 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
         return IdOf(value) is var id && (id == "" || known.Contains(id));
     }
 
-    private static string? IdOf(DataNode? value) => value == null ? null : value.IsNumber ? $"{value.Double}" : value.Text;
+    private static string? IdOf(DataNode? value) => value is { IsNumber: true } ? $"{value.Double}" : value?.Text;
 }

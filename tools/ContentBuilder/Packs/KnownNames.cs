@@ -195,6 +195,9 @@ internal sealed class KnownNames
         return row[^1];
     }
 
-    private static IEnumerable<DataNode> TextsIn(DataNode value) =>
-        value.IsList ? value.Items.SelectMany(TextsIn) : value.IsText ? [value] : [];
+    private static IEnumerable<DataNode> TextsIn(DataNode value)
+    {
+        if (value.IsList) return value.Items.SelectMany(TextsIn);
+        return value.IsText ? [value] : [];
+    }
 }

@@ -77,7 +77,11 @@ public sealed class CurveTemplate : Component
     public float Length => Duration + info.delay;
 
     /// <summary>How much of the flight is over; above 1 in later rounds of a looping one.</summary>
-    public float Progress() => !_isExecute ? 0 : Duration > 0 ? TimeCount(false) / Duration : 1;
+    public float Progress()
+    {
+        if (!_isExecute) return 0;
+        return Duration > 0 ? TimeCount(false) / Duration : 1;
+    }
 
     /// <summary>Seconds since the start, or since the end of the delay.</summary>
     public float TimeCount(bool accoutDelay) => accoutDelay ? _timeCount : Math.Max(0, _timeCount - info.delay);
@@ -120,7 +124,7 @@ public sealed class CurveTemplate : Component
         if (time < 0) return;
         var rounds = Duration > 0 ? time / Duration : 1;
         var isOver = rounds >= 1 && !info.loop;
-        var at = (rounds < 1 ? rounds : isOver ? 1 : rounds % 1) * CurveMaxDuration;
+        var at = (isOver ? 1 : rounds % 1) * CurveMaxDuration;
         if (animRotationZ.HasKeys) Turn(target, animRotationZ.At(at) * info.rotationZ);
         if (info.moveTo) MoveTo(target, at);
         else MoveBy(target, at);
@@ -215,7 +219,8 @@ public sealed class CurveTemplate : Component
         for (var i = 0; i < progressCallBacks.Count; i++)
         {
             var (value, callBack) = progressCallBacks[i];
-            var lastRound = info.loop ? (int)MathF.Floor(now - value) : now >= value ? 0 : -1;
+            var lastRound = (int)MathF.Floor(now - value);
+            if (!info.loop) lastRound = Math.Min(lastRound, 0);
             for (var round = Math.Max(0, (int)MathF.Floor(before - value) + 1); round <= lastRound; round++) callBack();
         }
     }

@@ -70,9 +70,11 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
     /// <summary>An endless sequence that takes no time plays once a step.</summary>
     private int RoundAt(float seconds)
     {
-        if (_sequence.Loops < 0)
-            return _sequence.Length > 0.001f ? (int)(seconds / _sequence.Length) : seconds > 0 ? _round + 1 : 0;
-        return _sequence.Length > 0 ? Math.Min((int)(seconds / _sequence.Length), _sequence.Loops - 1) : 0;
+        var isEndless = _sequence.Loops < 0;
+        if (isEndless && _sequence.Length <= 0.001f) return seconds > 0 ? _round + 1 : 0;
+        if (_sequence.Length <= 0) return 0;
+        var round = (int)(seconds / _sequence.Length);
+        return isEndless ? round : Math.Min(round, _sequence.Loops - 1);
     }
 
     private void EndRound()
@@ -113,7 +115,8 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
         var part = _sequence.Parts[i];
         if (at < part.At && _shown[i] < 0) return;
         var isCall = part.Action is CustomActionInstant;
-        var share = isCall ? (at >= part.At ? 1 : 0) : Math.Clamp((at - part.At) / part.Action.Duration, 0, 1);
+        float share = at >= part.At ? 1 : 0;
+        if (!isCall) share = Math.Clamp((at - part.At) / part.Action.Duration, 0, 1);
         if (share == _shown[i]) return;
         _shown[i] = share;
         if (isCall && quietly) return;

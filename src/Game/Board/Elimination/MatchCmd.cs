@@ -113,8 +113,12 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         else if (!special.isDyeBomb)
         {
             foreach (var cell in match.matchCells) cell.element?.TurnInto(special.type, KindInMirror(special, birthCell, cell));
-            engine.sounds.PlayFireworkSound(special.isStripedBomb || special.isFish ? SoundManager.FireworkSoundType.Explore2
-                : special.isSquareBomb ? SoundManager.FireworkSoundType.Explore1 : SoundManager.FireworkSoundType.Explore3);
+            engine.sounds.PlayFireworkSound(special switch
+            {
+                { isStripedBomb: true } or { isFish: true } => SoundManager.FireworkSoundType.Explore2,
+                { isSquareBomb: true } => SoundManager.FireworkSoundType.Explore1,
+                _ => SoundManager.FireworkSoundType.Explore3,
+            });
             NormalMatch(ElimStripedCmd.MAGIC_MIRROR_DELAY + GameConfig.COMPLEX_GATHER_TIME);
         }
 
@@ -124,9 +128,10 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
     /// <summary>The sub type that one piece of a magic-mirror match takes on.</summary>
     private int KindInMirror(ElementModel special, CellModel birthCell, CellModel cell)
     {
+        if (special.isFish) return 0;
         var first = match.matchCells[0];
         var kind = (BombType)special.subType;
-        return special.isFish ? 0 : (int)(kind switch
+        return (int)(kind switch
         {
             BombType.Square => first.pos.DistanceTo(cell.row, cell.col) == 1 ? BombType.Horizontal : BombType.Vertical,
             BombType.Color => first.row == match.matchCells[1].row ? BombType.Vertical : BombType.Horizontal,

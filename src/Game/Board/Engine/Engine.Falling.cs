@@ -175,34 +175,22 @@ public sealed partial class Engine
     /// </summary>
     private void HandleMoveDoneElements()
     {
-        if (_lastFrameMoveDoneElements.Count > 0)
+        foreach (var (element, direction) in _lastFrameMoveDoneElements)
         {
-            foreach (var (element, direction) in _lastFrameMoveDoneElements)
-            {
-                if (!element.isMoving && !element.isDead) EndElementMove(element, direction);
-            }
-
-            _lastFrameMoveDoneElements.Clear();
+            if (element is { isMoving: false, isDead: false }) EndElementMove(element, direction);
         }
 
-        if (MoveDoneElements.Count == 0) return;
+        _lastFrameMoveDoneElements.Clear();
         _resting.Clear();
         foreach (var (element, direction) in MoveDoneElements)
         {
-            if (!element.isDead && !element.isMoving) _resting.Add((element, direction));
+            if (element is { isMoving: false, isDead: false }) _resting.Add((element, direction));
+            if (element is { isMoving: true, isDead: false }) DeferThoseBehind(element);
         }
 
-        if (_resting.Count > 0)
+        foreach (var (element, direction) in _resting)
         {
-            foreach (var element in MoveDoneElements.Keys)
-            {
-                if (element.isMoving && !element.isDead) DeferThoseBehind(element);
-            }
-
-            foreach (var (element, direction) in _resting)
-            {
-                if (!_lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
-            }
+            if (!_lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
         }
 
         MoveDoneElements.Clear();

@@ -81,10 +81,13 @@ public sealed partial class Engine
     /// <summary>Announces a good run of matches and gives the announcement's length in seconds.</summary>
     private float ShowCombo()
     {
-        var name = _comboMatchCount > 7 || comboElimCount > 23 ? "big"
-            : _comboMatchCount > 5 || comboElimCount > 17 ? "middle"
-            : _comboMatchCount > 3 || comboElimCount > 11 ? "small"
-            : null;
+        var name = (_comboMatchCount, comboElimCount) switch
+        {
+            (> 7, _) or (_, > 23) => "big",
+            (> 5, _) or (_, > 17) => "middle",
+            (> 3, _) or (_, > 11) => "small",
+            _ => null,
+        };
         ResetComboInfo();
         if (levelPlay.comboAnim is { Length: > 0 } wanted) name = wanted;
         return name == null || levelPlay.inTutor ? 0 : levelPlay.ShowCombAnim(name);

@@ -70,7 +70,8 @@ public sealed partial class Engine
     private CellModel? GetSideSlideInCell(CellModel target)
     {
         var (first, second) = GetSideSlideInCells(target, false);
-        return first != null && second != null ? chance.Value < 0.5f ? first : second : first ?? second;
+        if (first == null || second == null) return first ?? second;
+        return chance.Value < 0.5f ? first : second;
     }
 
     /// <summary>The two cells one step back against the flow, one on each side, where a piece may slide in from them.</summary>

@@ -16,7 +16,7 @@ public static partial class AssetUtility
 
         // Large pieces stand on their lower left cell, and are drawn round their middle.
         if (model.isRanged) art.LocalPosition = new((model.colSpan - 1) / 2f, (model.rowSpan - 1) / 2f, 0);
-        return Wrap(art, model, mask, grid, static (wrapper, model) => ElementKinds.Of(model.type).AddTo(wrapper));
+        return Wrap(art, model, mask, grid, static (wrapper, model) => ElementKinds.AddTo(wrapper, model.type));
     }
 
     /// <summary>

@@ -56,10 +56,11 @@ public sealed partial class Grid
         return color != ElementColor.None && color == otherColor && (one.HasChain || other.HasChain);
     }
 
-    private static ElementColor ChainColor(CellModel cell) =>
-        cell.HasChain
-            ? cell.obstacle!.color
-            : cell.element is { type: ElementType.Lock } padlock ? padlock.color : ElementColor.None;
+    private static ElementColor ChainColor(CellModel cell)
+    {
+        if (cell.HasChain) return cell.obstacle!.color;
+        return cell.element is { type: ElementType.Lock } padlock ? padlock.color : ElementColor.None;
+    }
 
     private void InitChains()
     {

@@ -58,8 +58,9 @@ public sealed class BrumeDailyBonusConfig
     private List<BrumeDailyBonusConfigItem> CandidatesAtDay(int day, UserModel user)
     {
         // The cycle counts from the very first day too, so that it keeps step with the five cells.
-        var candidates = day <= _fixedBonus.Length ? _fixedBonus[day - 1]
-            : _cycleBonus.Length > 0 ? _cycleBonus[(day - 1) % _cycleBonus.Length] : [];
+        List<BrumeDailyBonusConfigItem> candidates = [];
+        if (day <= _fixedBonus.Length) candidates = _fixedBonus[day - 1];
+        else if (_cycleBonus.Length > 0) candidates = _cycleBonus[(day - 1) % _cycleBonus.Length];
         foreach (var row in candidates) row.RefreshAwailable(user);
         return candidates;
     }

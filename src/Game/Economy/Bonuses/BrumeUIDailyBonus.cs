@@ -42,8 +42,12 @@ public sealed class BrumeUIDailyBonus : PopupPanel
         var today = Bonus.dayIndexInCycle;
         for (var day = 1; day <= _cells.Length; day++)
         {
-            _cells[day - 1].SetState(day < today ? BrumeUIDailyBonusCell.State.Opened
-                : day == today ? BrumeUIDailyBonusCell.State.CurrentDaySelected : BrumeUIDailyBonusCell.State.Closed);
+            _cells[day - 1].SetState(day.CompareTo(today) switch
+            {
+                < 0 => BrumeUIDailyBonusCell.State.Opened,
+                0 => BrumeUIDailyBonusCell.State.CurrentDaySelected,
+                > 0 => BrumeUIDailyBonusCell.State.Closed,
+            });
         }
 
         _gift = AssetUtility.LoadAsset(GiftPath)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();

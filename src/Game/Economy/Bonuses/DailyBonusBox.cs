@@ -76,8 +76,12 @@ public sealed class DailyBonusBox : PopupPanel
         foreach (var (index, cell) in _rewardItemRoot.GetComponentsInChildren<DailyBonusRewardItem>().Index())
         {
             var day = index + 1;
-            var state = day < today ? DailyBonusRewardItemState.Unlock
-                : day == today ? DailyBonusRewardItemState.Active : DailyBonusRewardItemState.Lock;
+            var state = day.CompareTo(today) switch
+            {
+                < 0 => DailyBonusRewardItemState.Unlock,
+                0 => DailyBonusRewardItemState.Active,
+                > 0 => DailyBonusRewardItemState.Lock,
+            };
             cell.SetState(state, _reward, hasHistory, day);
             var runningDay = User.dailybonus.dayIndex + day - today;
             cell.promise.Show(day > today ? BrumeDailyBonusConfig.Current.GetStyleAtDay(runningDay) : null);

@@ -62,9 +62,12 @@ public sealed class DiamondPayConfig
     }
 
     /// <summary>A grade beyond the table's gives its nearest; a gap in the grades gives none.</summary>
-    public DiamondPayItem? GetPayGiftItemByGrace(int grade, bool highLevel) => grade == 0
-        ? Grade0GiftDiamondPayItem
-        : GradeGiftDiamondPayItems.GetValueOrDefault(Math.Max(Math.Min(grade, maxGrade), minGrade))?[highLevel ? 1 : 0];
+    public DiamondPayItem? GetPayGiftItemByGrace(int grade, bool highLevel)
+    {
+        if (grade == 0) return Grade0GiftDiamondPayItem;
+        var nearest = Math.Max(Math.Min(grade, maxGrade), minGrade);
+        return GradeGiftDiamondPayItems.GetValueOrDefault(nearest)?[highLevel ? 1 : 0];
+    }
 
     public DiamondPayItem? GetPayGiftItemNextGrace(int grade, bool highLevel) =>
         GetPayGiftItemByGrace(grade < maxGrade ? grade + 1 : maxGrade, highLevel);

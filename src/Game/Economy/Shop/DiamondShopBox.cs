@@ -19,9 +19,6 @@ public sealed class DiamondShopBox : PopupPanel
     private const float WidestWithGift = 1730;
     private const float Widest = 1550;
 
-    /// <summary>What one row of packs after the other can take, in a tall window and in its lower rows.</summary>
-    private const int TallColumns = 2;
-
     private const float Height = 900;
 
     private DiamondShopBoxInfo _info = null!;
@@ -70,70 +67,13 @@ public sealed class DiamondShopBox : PopupPanel
     {
         var pot = Pot;
         var gift = Gift;
-        var budget = MostPacks;
-        if (FoldUI) budget -= (pot != null ? 2 : 0) + (gift != null ? 2 : 0) + 1;
-        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET)
-            .Take(budget).ToList();
-
-        var potCell = Rect_Normail.Object.Find("savingPotItem")!;
-        potCell.SetActive(pot != null);
-        if (pot != null)
-        {
-            var cell = potCell.GetComponent<DiamondShopItemSavePot>()!;
-            var id = IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY)?.iapID ?? "";
-            cell.UpdateDiamondPayItem(this, id, SaveMoneyActivityController.IAP_KEY, _info.paySourceVia);
-            cell.InitSavePot(pot);
-        }
-
-        // In a tall window only so much stands in the two upper rows, beside the gift and the pot, and the rest below.
-        _isTall = IsTall;
-        var first = pot != null ? 1 : 0;
-        var columns = (packs.Count + 1) / 2;
-        if (_isTall) columns = TallColumns - first - (gift != null ? 1 : 0);
-        var more = packs.Count < MostPacks ? 1 : 0;
-        var below = _isTall ? Math.Max(0, packs.Count + more - (2 * columns) + 1) / 2 : 0;
-        var width = ((first + columns) * ColumnWidth) - Gap + (gift != null ? GiftWidth : 0);
-        var lift = below * RowHeight / 2;
-        for (var i = 0; i < items.Length; i++)
-        {
-            items[i].Object.SetActive(i < packs.Count);
-            if (i >= packs.Count) continue;
-            items[i].UpdateDiamondPayItem(this, packs[i], _info.paySourceVia);
-            Place(items[i].Object, i);
-        }
-
-        MoreBtn.SetActive(more > 0);
-        if (packs.Count > 0) Place(MoreBtn, packs.Count);
-        Rect_Gift.Object.SetActive(gift != null);
-        if (gift != null)
-        {
-            Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!
-                .UpdateDiamondPayItem(this, gift, _info.paySourceVia);
-        }
-        Resize(first + columns, gift != null, below);
-        var potPlace = potCell.GetUiRect();
-        potPlace.AnchoredPosition = potPlace.AnchoredPosition with { Y = lift };
-        Rect_Gift.AnchoredPosition = Rect_Gift.AnchoredPosition with { Y = lift };
-
-        void Place(SceneObject cell, int index)
-        {
-            var left = first * ColumnWidth;
-            var row = 0;
-            var lower = index - (2 * columns);
-            if (_isTall && lower >= 0)
-            {
-                left = ((width - (TallColumns * ColumnWidth) + Gap) / 2) - (gift != null ? GiftWidth : 0);
-                index = lower % TallColumns;
-                row = 2 + (lower / TallColumns);
-            }
-            else
-            {
-                (index, row) = (index % columns, index / columns);
-            }
-
-            cell.GetUiRect().AnchoredPosition =
-                new(left + (index * ColumnWidth) + ((ColumnWidth - Gap) / 2), ((0.5f - row) * RowHeight) + lift);
-        }
+        var packs = ChoosePacks(pot != null, gift != null);
+        var grid = new DiamondShopGrid(packs.Count, pot != null, gift != null, IsTall);
+        _isTall = grid.IsTall;
+        FillPot(pot, grid);
+        FillPacks(packs, grid);
+        FillGift(gift, grid);
+        Resize(grid);
     }
 
     /// <summary>Switches every button off, and shows the cell's as busy.</summary>
@@ -184,18 +124,62 @@ public sealed class DiamondShopBox : PopupPanel
         foreach (var handle in part.GetComponentsInChildren<UIButtonStatusHandle>(true)) handle.SetStatus(status);
     }
 
-    private void Resize(int columns, bool hasGift, int rowsBelow)
+    private List<DiamondPayItem> ChoosePacks(bool hasPot, bool hasGift)
     {
-        var gifts = hasGift ? GiftWidth : 0;
-        Rect_Normail.Width = (columns * ColumnWidth) - Gap;
-        Rect_Normail.AnchoredPosition = new(gifts, 0);
-        Rect_Grid.Width = Rect_Normail.Width + gifts;
+        var room = MostPacks;
+        if (FoldUI) room--;
+        if (FoldUI && hasPot) room -= 2;
+        if (FoldUI && hasGift) room -= 2;
+        return _info.shopItemList.OrderBy(pack => hasPot && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET)
+            .Take(room).ToList();
+    }
+
+    private void FillPot(SaveMoneyActivityController? pot, DiamondShopGrid grid)
+    {
+        var cell = Rect_Normail.Object.Find("savingPotItem")!;
+        cell.SetActive(pot != null);
+        cell.GetUiRect().AnchoredPosition = cell.GetUiRect().AnchoredPosition with { Y = grid.Lift };
+        if (pot == null) return;
+        var item = cell.GetComponent<DiamondShopItemSavePot>()!;
+        var id = IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY)?.iapID ?? "";
+        item.UpdateDiamondPayItem(this, id, SaveMoneyActivityController.IAP_KEY, _info.paySourceVia);
+        item.InitSavePot(pot);
+    }
+
+    private void FillPacks(List<DiamondPayItem> packs, DiamondShopGrid grid)
+    {
+        for (var i = 0; i < items.Length; i++)
+        {
+            items[i].Object.SetActive(i < packs.Count);
+            if (i >= packs.Count) continue;
+            items[i].UpdateDiamondPayItem(this, packs[i], _info.paySourceVia);
+            items[i].Object.GetUiRect().AnchoredPosition = grid.PlaceOf(i);
+        }
+
+        MoreBtn.SetActive(grid.HasMore);
+        if (packs.Count > 0) MoreBtn.GetUiRect().AnchoredPosition = grid.PlaceOf(packs.Count);
+    }
+
+    private void FillGift(DiamondPayItem? gift, DiamondShopGrid grid)
+    {
+        Rect_Gift.Object.SetActive(gift != null);
+        Rect_Gift.AnchoredPosition = Rect_Gift.AnchoredPosition with { Y = grid.Lift };
+        if (gift == null) return;
+        var item = Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!;
+        item.UpdateDiamondPayItem(this, gift, _info.paySourceVia);
+    }
+
+    private void Resize(DiamondShopGrid grid)
+    {
+        Rect_Normail.Width = grid.Width;
+        Rect_Normail.AnchoredPosition = new(grid.GiftWidth, 0);
+        Rect_Grid.Width = grid.Width + grid.GiftWidth;
         Rect_Grid.AnchoredPosition = Vector2.Zero;
         var total = Rect_Grid.Width + Rims;
-        var limit = hasGift ? WidestWithGift : Widest;
+        var limit = grid.HasGift ? WidestWithGift : Widest;
         scrollRect.IsHorizontal = total > limit;
         BgRect.Width = Math.Min(total, limit);
-        BgRect.Height = Height + (rowsBelow * RowHeight);
-        fit.Needs = new(BgRect.Width + 120, 1080 + (rowsBelow * RowHeight));
+        BgRect.Height = Height + (grid.RowsBelow * RowHeight);
+        fit.Needs = new(BgRect.Width + 120, 1080 + (grid.RowsBelow * RowHeight));
     }
 }

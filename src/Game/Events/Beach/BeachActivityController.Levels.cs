@@ -34,8 +34,11 @@ public sealed partial class BeachActivityController
 
     public int GetTotalWinCount() => Config.CountLevelsBefore(State.period) + State.winCount;
 
-    public override int GetLevelId() =>
-        !IsPeriodDone ? Levels[State.winCount] : State.period < LastPeriod ? Config.GetLevels(State.period + 1)[0] : Levels[^1];
+    public override int GetLevelId()
+    {
+        if (!IsPeriodDone) return Levels[State.winCount];
+        return State.period < LastPeriod ? Config.GetLevels(State.period + 1)[0] : Levels[^1];
+    }
 
     public override bool GetIsShowAwardsInLevel() => IsUnderWay && IsBeachLevel;
 

@@ -100,7 +100,8 @@ public sealed partial class BeachActivityController
 
     private bool CheckPeriodCompleteCutscene2Play()
     {
-        var done = State.isCompleted ? LastPeriod : State.winCount == 0 ? State.period - 1 : -1;
+        var done = State.winCount == 0 ? State.period - 1 : -1;
+        if (State.isCompleted) done = LastPeriod;
         if (done < 0 || !MayCelebrate || State.isCompleteCutscene2Finished[done]) return false;
         State.isCompleteCutscene2Finished[done] = true;
         Beach?.PlayBarbecueStillAnim(false);

@@ -36,8 +36,11 @@ public sealed partial class EasterDayActivityController : IActivityController
 
     public ActivityUserModel GetUserModel() => userModel;
 
-    public ActivityStatus GetActivityStatus() =>
-        userModel.isClosed ? ActivityStatus.Closed : userModel.timeLeft > 0 ? ActivityStatus.Started : ActivityStatus.Opened;
+    public ActivityStatus GetActivityStatus()
+    {
+        if (userModel.isClosed) return ActivityStatus.Closed;
+        return userModel.timeLeft > 0 ? ActivityStatus.Started : ActivityStatus.Opened;
+    }
 
     public bool GetIsCanShowMapEntry() => IsUnderWay;
 

@@ -31,7 +31,15 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
     }
 
     /// <summary>The wrapped value.</summary>
-    public object? o => _o == UnboxedInteger ? _o = _bits : _o == UnboxedDouble ? _o = BitConverter.Int64BitsToDouble(_bits) : _o;
+    public object? o
+    {
+        get
+        {
+            if (_o == UnboxedInteger) _o = _bits;
+            else if (_o == UnboxedDouble) _o = BitConverter.Int64BitsToDouble(_bits);
+            return _o;
+        }
+    }
 
     public bool isNull => _o == null;
 
@@ -40,7 +48,12 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
     public bool isList => _o is IList;
 
     /// <summary>How many members or elements there are; -1 for anything that is neither map nor list.</summary>
-    public int count => _o is JSONMap map ? map.Count : _o is IDictionary or IList ? ((ICollection)_o).Count : -1;
+    public int count => _o switch
+    {
+        JSONMap map => map.Count,
+        IDictionary or IList => ((ICollection)_o).Count,
+        _ => -1,
+    };
 
     /// <summary>The members, or null where this is no map of JSON values.</summary>
     public JSONMap? dict => _o as JSONMap;
@@ -59,15 +72,27 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
     /// <summary>A 16-bit value.</summary>
     public int si => Convert.ToInt16(o, CultureInfo.InvariantCulture);
 
-    public double d => _o == UnboxedDouble ? BitConverter.Int64BitsToDouble(_bits)
-        : _o == UnboxedInteger ? _bits
-        : o is string text ? double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture)
-        : Convert.ToDouble(o, CultureInfo.InvariantCulture);
+    public double d
+    {
+        get
+        {
+            if (_o == UnboxedDouble) return BitConverter.Int64BitsToDouble(_bits);
+            if (_o == UnboxedInteger) return _bits;
+            if (o is string text) return double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+            return Convert.ToDouble(o, CultureInfo.InvariantCulture);
+        }
+    }
 
-    public float f => _o == UnboxedDouble ? (float)BitConverter.Int64BitsToDouble(_bits)
-        : _o == UnboxedInteger ? _bits
-        : o is string text ? float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture)
-        : Convert.ToSingle(o, CultureInfo.InvariantCulture);
+    public float f
+    {
+        get
+        {
+            if (_o == UnboxedDouble) return (float)BitConverter.Int64BitsToDouble(_bits);
+            if (_o == UnboxedInteger) return _bits;
+            if (o is string text) return float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+            return Convert.ToSingle(o, CultureInfo.InvariantCulture);
+        }
+    }
 
     private JSONMap Members =>
         dict ?? throw new InvalidOperationException($"This JSON value is no map of JSON values but {Kind}. Test isDict first.");

@@ -18,7 +18,9 @@ public static class TransformExtension
         foreach (var child in trans.Children.Reverse().Where(checkAction ?? (_ => true))) child.Destroy(delayDestoryTime);
     }
 
-    private static IEnumerable<SceneObject> Below(SceneObject? parent, bool recursion) =>
-        !parent.Exists() ? []
-            : recursion ? parent.Children.SelectMany(child => Below(child, true).Prepend(child)) : parent.Children;
+    private static IEnumerable<SceneObject> Below(SceneObject? parent, bool recursion)
+    {
+        if (!parent.Exists()) return [];
+        return recursion ? parent.Children.SelectMany(child => Below(child, true).Prepend(child)) : parent.Children;
+    }
 }

@@ -13,7 +13,8 @@ public static class MathUtil
     {
         var low = Math.Min(a, b);
         var high = Math.Max(a, b);
-        return value > high ? low : value < low ? high : value;
+        if (value > high) return low;
+        return value < low ? high : value;
     }
 
     /// <summary>

@@ -62,9 +62,9 @@ public sealed partial class LevelController
             Game.GameResult = GameResult.Pass;
         }
 
-        var result = isWon ? LevelLogResult.Succ
-            : mayTakeBack && CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap
-            : LevelLogResult.QuitLevel;
+        var result = LevelLogResult.QuitLevel;
+        if (isWon) result = LevelLogResult.Succ;
+        else if (mayTakeBack && CanLeaveWithoutMove()) result = LevelLogResult.QuitLevelWithoutSwap;
         if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }
 

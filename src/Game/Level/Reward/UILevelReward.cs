@@ -43,8 +43,12 @@ public sealed partial class UILevelReward : PopupPanel
     public static void Show(PropertyViewDelayInfo<int>? starDelayInfo, PropertyViewDelayInfo<int>? goldDelayInfo)
     {
         var info = PopupPanelManager.CreateDefaultPopupPanelAnimInfo<UILevelReward>();
-        info.onLoadDone =
-            box => (((UILevelReward)box)._starDelayInfo, ((UILevelReward)box)._goldDelayInfo) = (starDelayInfo, goldDelayInfo);
+        info.onLoadDone = box =>
+        {
+            var panel = (UILevelReward)box;
+            panel._starDelayInfo = starDelayInfo;
+            panel._goldDelayInfo = goldDelayInfo;
+        };
         info.onLoadFailed = Finish;
         PopupPanelManager.Current?.ShowBox(info);
         LevelTopBar.Current?.Object.SetActive(false);
@@ -119,7 +123,8 @@ public sealed partial class UILevelReward : PopupPanel
         ShowContinueText(false);
         _isStarDue = true;
 
-        starAwardSpine = isBeach ? starAwardSpine3 : isBonus ? starAwardSpine2 : starAwardSpine1;
+        starAwardSpine = isBonus ? starAwardSpine2 : starAwardSpine1;
+        if (isBeach) starAwardSpine = starAwardSpine3;
         curState = isBeach || isBonus ? UIRewardState.ScreenInBonus : UIRewardState.ScreenIn;
         InitLunittaSpine(isBeach ? "Other/Addon/Activity/BeachPartyEvent/UI_Spine_Lunetta" : "Popup/UI_Spine_Lunetta");
         starAwardSpine.Object.SetActive(true);

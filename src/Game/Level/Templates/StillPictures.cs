@@ -5,33 +5,22 @@ namespace orvel.game;
 /// </summary>
 public sealed class StillPictures : TemplateBook
 {
-    private const string Targets = "Requires/", Things = "obstacles/";
+    private const string Targets = "Requires/", Art = "obstacles/";
 
     private static readonly string[] Sweets = ["red", "blue", "green", "yellow", "purple", "brown", "pink"];
 
+    /// <summary>Only what isn't simply the body that its icon wears.</summary>
     private static readonly (string Target, string Picture)[] _targets =
     [
-        ("brick_marked", "pieces/red"), ("Cake", Things + "cupcake"), ("Waffle", Things + "waffle4"),
-        ("HoneyJar", Things + "honeyJar2"), ("MusicNote", Things + "note1"), ("JamJar", Things + "jamJar3"),
-        ("PopcornBucket", Things + "popcorn3"), ("BubbleNozzle", Things + "nozzle2"), ("CottonCandy", Things + "cotton"),
-        ("Button", Things + "button/button1"), ("WaterPot", Things + "pot/blue"), ("Treasure", Things + "treasure3"),
-        ("Lock", Things + "lock/blue"), ("PowerSupply", Things + "powerSupply"), ("Lampe", Things + "bulbOn"),
-        ("Book", Things + "book"), ("AntiqueBox", Things + "antiqueBox3"), ("CottonCandyCreator", Things + "cottonSource"),
-        ("AddStep", Things + "moves5"), ("Stone", Things + "stone2"), ("ColorCopier", Things + "copier"),
-        ("Climber", Things + "balloon/red"), ("EndlessWell", Things + "note1"), ("Alternater", Things + "safeOpen"),
-        ("Mushroom", Things + "mushroom"), ("MiceBox", Things + "miceBox4_has"), ("Clock", Things + "clock/blue"),
-        ("Umbrella", Things + "umbrella/base0"), ("Table", Things + "table/table"), ("Lamp", Things + "lamp2"),
-        ("CuckooClock", Things + "cuckoo/open"), ("Door", Things + "door/lock"), ("Key", Things + "key/blue"),
-        ("Statue", Things + "statue3"), ("Telephone", Things + "telephone/body"), ("Lawnmower", Things + "mower/red_side"),
-        ("RedCarpetRolls", Things + "carpetRoll"), ("TrainTicket", Things + "train/ticket"),
-        ("TrainCarriage", Things + "train/head_side"), ("TrainStation", Things + "train/station"),
-        ("FireWork", Things + "candles3"), ("Fish", Things + "clover/blue"), ("Fairy", Things + "fairy"),
-        ("Lollipop", Things + "lollipop"), ("FairyDestination", Things + "fairyGoal"),
-        ("IceLayer", Things + "iceLayer2"), ("Honey", Things + "honey"), ("Tiles", Things + "floor3"),
-        ("RedCarpet", Things + "carpetPiece"), ("Jam", Things + "jam1"),
-        ("Pretzel", Things + "pretzel2"), ("Bubble", Things + "bubbleIcon"), ("Chain", Things + "chain/red_seal"),
-        ("Container", Things + "container3"), ("IceBlock", Things + "iceBlock2"),
-        ("Toy", Things + "toys/unicorn1x1"), ("Mice", Things + "mouse"), ("Antique", Things + "antique"),
+        ("brick_marked", "pieces/red"), ("Cake", Art + "cupcake"), ("HoneyJar", Art + "honeyJar2"),
+        ("JamJar", Art + "jamJar3"), ("BubbleNozzle", Art + "nozzle2"), ("Button", Art + "button/button1"),
+        ("WaterPot", Art + "pot/blue"), ("Lock", Art + "lock/blue"), ("Lampe", Art + "bulbOn"),
+        ("EndlessWell", Art + "note1"), ("Alternater", Art + "safeOpen"), ("Clock", Art + "clock/blue"),
+        ("Lamp", Art + "lamp2"), ("CuckooClock", Art + "cuckoo/open"), ("Door", Art + "door/lock"),
+        ("Key", Art + "key/blue"), ("TrainCarriage", Art + "train/head_side"), ("FireWork", Art + "candles3"),
+        ("Fish", Art + "clover/blue"), ("IceLayer", Art + "iceLayer2"), ("Honey", Art + "honey"),
+        ("Tiles", Art + "floor3"), ("RedCarpet", Art + "carpetPiece"), ("Jam", Art + "jam1"),
+        ("IceBlock", Art + "iceBlock2"), ("Toy", Art + "toys/unicorn1x1"),
     ];
 
     private static readonly (MixedCustomerType Guest, string Picture)[] _guests =
@@ -47,16 +36,34 @@ public sealed class StillPictures : TemplateBook
     public override void Register(TemplateSet templates)
     {
         foreach (var (target, picture) in _targets) Add(Targets + target, picture);
+        foreach (var kind in Things().Except(_targets.Select(row => row.Target)))
+            templates.Register(Targets + kind, root => root.AddComponent(new SpriteRenderer(BodyOf(kind))));
         for (var i = 0; i < Sweets.Length; i++)
         {
             Add($"{Targets}brick{i + 1}", "pieces/" + Sweets[i]);
-            Add($"{Targets}Gift_{i + 1}", $"{Things}gift/{Sweets[i]}");
-            Add($"{Targets}FlyMob{i + 1}", $"{Things}mob/{Sweets[i]}");
+            Add($"{Targets}Gift_{i + 1}", $"{Art}gift/{Sweets[i]}");
+            Add($"{Targets}FlyMob{i + 1}", $"{Art}mob/{Sweets[i]}");
         }
 
         foreach (var (guest, picture) in _guests) Add(AssetUtility.CustomerPropPath(guest), picture);
 
         void Add(string path, string picture) =>
             templates.Register(path, root => root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(picture))));
+    }
+
+    /// <summary>All that has a skeleton of its own.</summary>
+    private static IEnumerable<string> Things() =>
+    [
+        .. Enum.GetValues<ElementType>().Where(PieceTemplates.IsThing).Select(kind => kind.ToString()),
+        .. Enum.GetNames<ObstacleType>().Except([nameof(ObstacleType.None)]),
+        .. Enum.GetNames<CollectionType>().Except([nameof(CollectionType.None)]),
+    ];
+
+    private static Sprite BodyOf(string kind)
+    {
+        var skeleton = AssetStore.Current.Skeleton(PieceTemplates.SkeletonOf(kind));
+        var body = skeleton.FindSlot("body");
+        var icon = skeleton.FindSkin("icon") ?? skeleton.Skins[Math.Min(1, skeleton.Skins.Count - 1)];
+        return icon.For(body).Concat(skeleton.Skins[0].For(body)).First().Sprite;
     }
 }

@@ -44,12 +44,10 @@ public sealed class CharacterInfoConfig
 
         static void Check(string kind, string id, string taskId, Func<TaskItem, IReadOnlyList<string>> unlocksOf)
         {
-            var fault = TaskConfig.Current.GetItem(taskId) is not { } task
-                ? "找不到Task"
-                : unlocksOf(task).Contains(id)
-                ? null
-                : "Task未配置解锁";
-            if (fault != null) GameDebug.LogError($"人物解锁{kind}配置错误({fault})：{id} {taskId}");
+            var task = TaskConfig.Current.GetItem(taskId);
+            if (task != null && unlocksOf(task).Contains(id)) return;
+            var fault = task == null ? "找不到Task" : "Task未配置解锁";
+            GameDebug.LogError($"人物解锁{kind}配置错误({fault})：{id} {taskId}");
         }
     }
 }

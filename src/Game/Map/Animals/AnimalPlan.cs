@@ -70,7 +70,11 @@ public sealed class AnimalPlan
 
     private AnimalSpot[] Spots(DataNode? list) => [.. (list?.Items ?? []).Select(spot => new AnimalSpot(spot, _corner))];
 
-    private AnimalSpot[][] Lists(string key, int least) => Root[key] is not { } lists ? []
-        : lists.Items.Count > 0 && lists.Items.All(list => list.Items.Count >= least) ? [.. lists.Items.Select(Spots)]
-        : throw lists.Error($"\"{key}\" holds lists of at least {least} places.");
+    private AnimalSpot[][] Lists(string key, int least)
+    {
+        if (Root[key] is not { } lists) return [];
+        if (lists.Items.Count == 0 || lists.Items.Any(list => list.Items.Count < least))
+            throw lists.Error($"\"{key}\" holds lists of at least {least} places.");
+        return [.. lists.Items.Select(Spots)];
+    }
 }

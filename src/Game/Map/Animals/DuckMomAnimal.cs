@@ -126,7 +126,9 @@ public sealed partial class DuckMomAnimal : Component
     private void HeadForTarget()
     {
         _moveDir = Target == duckObj.Position ? default : Vector3.Normalize(Target - duckObj.Position);
-        CurrentAnim = _moveDir.X >= 0 ? (_moveDir.Y >= 0 ? duckRightUp : duckRight) : _moveDir.Y >= 0 ? duckLeftUp : duckLeft;
+        var isUp = _moveDir.Y >= 0;
+        if (_moveDir.X >= 0) CurrentAnim = isUp ? duckRightUp : duckRight;
+        else CurrentAnim = isUp ? duckLeftUp : duckLeft;
     }
 
     private void SetState(DuckState state)

@@ -126,7 +126,9 @@ public sealed class MapBird : MapFlyingAnimal
 
     private void StepFlight()
     {
-        var anim = FlightTime < Phases.TakeOffEnds ? TakeOffAnim : FlightTime > Phases.FallBegins ? FallAnim : GlideAnim;
+        var anim = GlideAnim;
+        if (FlightTime < Phases.TakeOffEnds) anim = TakeOffAnim;
+        else if (FlightTime > Phases.FallBegins) anim = FallAnim;
         if (skeleton.CurrentAnimation != anim)
         {
             PlayAnim(anim);

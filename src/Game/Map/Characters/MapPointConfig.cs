@@ -37,10 +37,15 @@ public sealed class MapPointConfig
 
     public void OnUserTaskChanged(object? task = null) => _known.Clear();
 
-    private (bool IsActive, bool IsBoss) Judge(string key, UserModel user) =>
-        _known.TryGetValue(key, out var known) ? known
-        : _known[key] = GetItem(key) is { } item
-            ? (user.IsActive(item.activeTasks, item.unactiveTasks),
-                item.bossStart.Count > 0 && user.IsActive(item.bossStart, item.bossEnd))
-            : default;
+    private (bool IsActive, bool IsBoss) Judge(string key, UserModel user)
+    {
+        if (_known.TryGetValue(key, out var known)) return known;
+        if (GetItem(key) is { } item)
+        {
+            known.IsActive = user.IsActive(item.activeTasks, item.unactiveTasks);
+            known.IsBoss = item.bossStart.Count > 0 && user.IsActive(item.bossStart, item.bossEnd);
+        }
+
+        return _known[key] = known;
+    }
 }

@@ -91,8 +91,8 @@ public sealed class MapIndicatorObject : MapMarker
     private void OnActiveChanged(bool active)
     {
         if (!Object.IsActive) return;
-        _activeView = BrumeEnvController.Current?.Status != BrumeEnvStatus.Visit ? editorViewObj
-            : ShownStyle?.CanUnlockByVisit() != false ? noticeViewObj : unlockNoticeViewObj;
+        if (BrumeEnvController.Current?.Status != BrumeEnvStatus.Visit) _activeView = editorViewObj;
+        else _activeView = ShownStyle?.CanUnlockByVisit() != false ? noticeViewObj : unlockNoticeViewObj;
         if (_noticeBubble.Exists() && _noticeBubble.target == Object) _noticeBubble.Stop();
         _noticeBubble = null;
         if (!IsActive()) return;

@@ -134,19 +134,17 @@ public sealed class HomeTemplates : TemplateBook
     private static void AddLook(SceneObject root, AreaPlan area, PlanThing thing, int index)
     {
         var look = HomePlan.LookOf(area, thing, index);
-        var assets = AssetStore.Current;
-        Renderer drawn = assets.HasSkeleton(look)
-            ? new SkeletonRenderer
-            {
-                Skeleton = look,
-                FirstAnimation = assets.Skeleton(look).Animations.ContainsKey("still") ? "still" : "",
-            }
-            : new SpriteRenderer(assets.Sprite(look));
+        Renderer drawn = AssetStore.Current.HasSkeleton(look)
+            ? new SkeletonRenderer { Skeleton = look, FirstAnimation = StillOf(look) }
+            : new SpriteRenderer(AssetStore.Current.Sprite(look));
         drawn.SortingLayer = LayerOf(thing);
         root.AddComponent(drawn);
         if (thing.HasLooksOfItsOwn && thing.Wears.Length > 0) root.AddComponent(new DressesLike { Thing = thing.Wears });
         if (index > 0 && thing.HasLooksOfItsOwn) WishingTreeParts.AddRibbons(root, thing, index);
     }
+
+    private static string StillOf(string skeleton) =>
+        AssetStore.Current.Skeleton(skeleton).Animations.ContainsKey("still") ? "still" : "";
 
     private static string LayerOf(PlanThing thing) => thing.Floor != null ? FloorLayer : "Default";
 }

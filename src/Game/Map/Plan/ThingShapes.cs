@@ -21,9 +21,12 @@ internal static class ThingShapes
     }
 
     /// <summary>Where the eye finds a thing. The picture of walls has its middle in the air between them.</summary>
-    public static Vector3 Middle(AreaPlan area, PlanThing thing) => thing.Walls is [var wall, ..]
-        ? HomePlan.ToWorld(wall.Center) + new Vector3(0, thing.IsRim ? 0.3f : WallHeight * 0.8f, 0)
-        : HomePlan.ToWorld(thing.Origin) + new Vector3(PictureOf(area, thing).Center, 0);
+    public static Vector3 Middle(AreaPlan area, PlanThing thing)
+    {
+        if (thing.Walls is [var wall, ..])
+            return HomePlan.ToWorld(wall.Center) + new Vector3(0, thing.IsRim ? 0.3f : WallHeight * 0.8f, 0);
+        return HomePlan.ToWorld(thing.Origin) + new Vector3(PictureOf(area, thing).Center, 0);
+    }
 
     /// <summary>The painted part of its last look, from its origin.</summary>
     public static Rect PictureOf(AreaPlan area, PlanThing thing) =>

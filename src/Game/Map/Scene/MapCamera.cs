@@ -110,11 +110,10 @@ public sealed partial class MapCamera : Component
         FixCamera();
         var start = Place;
         var isOnItsWay = _viewInfo.Count > 0;
-        var isOperating = isOnItsWay
-            ? StepMove(start, delta)
-            : _followTarget.Exists()
-            ? StepFollow(start, delta)
-            : StepTouches(start, ref delta);
+        bool isOperating;
+        if (isOnItsWay) isOperating = StepMove(start, delta);
+        else if (_followTarget.Exists()) isOperating = StepFollow(start, delta);
+        else isOperating = StepTouches(start, ref delta);
         var isPushed = SoftenEdge(0, start, isOperating) | SoftenEdge(1, start, isOperating);
         if (!isOperating && !isPushed)
         {

@@ -14,7 +14,11 @@ public sealed class MapButtonGroupArrow : Component
     public bool isVisible
     {
         get => Picture.CatchesPointer;
-        set => (Picture.CatchesPointer, Picture.Tint) = (value, Color.White.WithAlpha(value ? 1 : 0));
+        set
+        {
+            Picture.CatchesPointer = value;
+            Picture.Tint = Color.White.WithAlpha(value ? 1 : 0);
+        }
     }
 
     private Image Picture => GetComponent<Image>()!;

@@ -60,7 +60,8 @@ public sealed class CloseupSide : Component
             return 0;
         }
 
-        now.Play(place != lastPlace ? turn : place == 0 ? "s_change_out" : "l_change_out");
+        var change = place == 0 ? "s_change_out" : "l_change_out";
+        now.Play(place == lastPlace ? change : turn);
         if (lastSkin.Length > 0) Wear(1, lastSkin)?.Play(lastPlace == 0 ? "s_change_in" : "l_change_in");
         return 0;
     }

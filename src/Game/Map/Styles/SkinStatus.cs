@@ -22,7 +22,8 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         get
         {
             if (_currSkin != -1) return _currSkin;
-            return Offer is not { } offer ? -1 : offer.UnlockSkins.Count > 0 ? offer.UnlockSkins.Min() : int.MaxValue;
+            if (Offer is not { } offer) return -1;
+            return offer.UnlockSkins.Count > 0 ? offer.UnlockSkins.Min() : int.MaxValue;
         }
 
         set

@@ -145,8 +145,12 @@ public sealed partial class BrumeEnvController
             VisitId = id;
             VisitFbId = json.GetString("vfbId", "");
             VisitFbName = json.GetString("vfbName", "");
-            VisitFriendType = user.GetFriendModel(id) is not { } friend ? VisitFriendType.ServerRandom
-                : friend.isFriendType(FriendType.QY) ? VisitFriendType.DefaultFriend : VisitFriendType.FacebookFriend;
+            VisitFriendType = user.GetFriendModel(id)?.isFriendType(FriendType.QY) switch
+            {
+                null => VisitFriendType.ServerRandom,
+                true => VisitFriendType.DefaultFriend,
+                false => VisitFriendType.FacebookFriend,
+            };
         }
         else
         {

@@ -36,10 +36,9 @@ public sealed class WorldMapBox : PopupPanel
         foreach (var icon in _worldMapPoints)
         {
             var map = icon.Object.Name;
-            var type = newMap == map ? WorldMapPointIcon.AnimType.Activing
-                : BrumeEnvController.IsMapAreaUnlock(map)
-                ? WorldMapPointIcon.AnimType.Active
-                : WorldMapPointIcon.AnimType.Disable;
+            var type = WorldMapPointIcon.AnimType.Disable;
+            if (newMap == map) type = WorldMapPointIcon.AnimType.Activing;
+            else if (BrumeEnvController.IsMapAreaUnlock(map)) type = WorldMapPointIcon.AnimType.Active;
             if (type == WorldMapPointIcon.AnimType.Activing) BrumeEnvController.FoundOnChart(map);
             icon.Object.SetActive(true);
             length = icon.ShowAnim(type, null, delay);

@@ -24,7 +24,12 @@ public sealed class MailItemInfo : Component
         content.Text = mail.title;
         icon.Sprite = mail.IsLocalMail ? iconList[^1] : iconList.ElementAtOrDefault((int)mail.mailType) ?? iconList[0];
         icon.SetNativeSize();
-        acceptText.langKeyTail = mail.HaveContent ? "read" : mail.mailType == MailData.EMailType.AskForLive ? "send" : "accept";
+        acceptText.langKeyTail = mail switch
+        {
+            { HaveContent: true } => "read",
+            { mailType: MailData.EMailType.AskForLive } => "send",
+            _ => "accept",
+        };
         acceptText.Refresh(false);
         if (mail.systemAwardItem is { type: SysteItemType.Skin } gift
             && AssetUtility.CreateSystemItem(gift.type, gift.subType) is { } style)

@@ -8,10 +8,10 @@ public sealed partial class GameServerHelper
 {
     public void GetFrequentlyUpdateData() => AskOwn(getFrequentlyUpdateData, Body(), res =>
     {
-        (User.adsPaid, User.adsPaid1, User.got1stConnGiftServer) = (
-            res.GetBool("adsPaid", User.adsPaid),
-            res.GetBool("adsPaid1", User.adsPaid1),
-            res.GetBool("got1stFbConnGift", false) ? UserModel.Got1stConnGiftState.Got : UserModel.Got1stConnGiftState.NotGot);
+        User.adsPaid = res.GetBool("adsPaid", User.adsPaid);
+        User.adsPaid1 = res.GetBool("adsPaid1", User.adsPaid1);
+        User.got1stConnGiftServer =
+            res.GetBool("got1stFbConnGift", false) ? UserModel.Got1stConnGiftState.Got : UserModel.Got1stConnGiftState.NotGot;
     });
 
     public void GetIfSrUser(string devID)
@@ -22,8 +22,8 @@ public sealed partial class GameServerHelper
             return;
         }
 
-        var platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "OSX" : "Linux";
-        var body = Body(("DeviceId", devID), ("DevicePlatform", platform), ("SrVersion", ScientificRevenueManager.srVersion));
+        var body = Body(
+            ("DeviceId", devID), ("DevicePlatform", UserModel.Platform), ("SrVersion", ScientificRevenueManager.srVersion));
         Ask(getIfSrUsesr, body, res => ScientificRevenueManager.SetIfSrUser(res.GetBool("isSrUser", false)));
     }
 

@@ -22,12 +22,11 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
 
     public static bool IsCurrUserRequest(CustomJSONObject? json) => IsUserRequest(GameManager.Instance.User, json);
 
-    public string GetUrlCommon() =>
-        DevTools.Current.diyGameServerURL is { Length: > 0 } typed
-            ? typed
-            : GameConfig.useCheatServer
-            ? urlTestCommon
-            : urlCommon;
+    public string GetUrlCommon()
+    {
+        if (DevTools.Current.diyGameServerURL is { Length: > 0 } typed) return typed;
+        return GameConfig.useCheatServer ? urlTestCommon : urlCommon;
+    }
 
     public string GetUrl() => GetUrlCommon() + (version < 1 ? "/gateway" : $"/gateway/v{version}");
 

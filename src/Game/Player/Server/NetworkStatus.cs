@@ -33,10 +33,9 @@ public sealed class NetworkStatus : Singleton<NetworkStatus>
     {
         var kinds = NetworkInterface.GetAllNetworkInterfaces().Where(card => card.OperationalStatus == OperationalStatus.Up)
             .Select(card => card.NetworkInterfaceType).Where(kind => kind != NetworkInterfaceType.Loopback).ToList();
-        return kinds.Count == 0 ? NetworkStatusConnectType.Unknow
-            : kinds.TrueForAll(kind => kind is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)
-                ? NetworkStatusConnectType.CarrierData
-                : NetworkStatusConnectType.Wifi;
+        if (kinds.Count == 0) return NetworkStatusConnectType.Unknow;
+        var isMobile = kinds.TrueForAll(kind => kind is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
+        return isMobile ? NetworkStatusConnectType.CarrierData : NetworkStatusConnectType.Wifi;
     }
 
     public void UpdateConnectType() => Note(Reachability());

@@ -18,7 +18,12 @@ public static partial class AssetUtility
 
         var isLife = item.type is SysteItemType.Energy or SysteItemType.UnlimitEnergy;
         fly.item = item;
-        fly.customCurve = isLife ? "Heart_flying" : item.type == SysteItemType.Diamond ? "" : "IceCreamProp_Fly";
+        fly.customCurve = item.type switch
+        {
+            _ when isLife => "Heart_flying",
+            SysteItemType.Diamond => "",
+            _ => "IceCreamProp_Fly",
+        };
         fly.customParticle = isLife ? "Effects/Particle/Gold/Heart_flying_Particle" : "Effects/Particle/Gold/Gold_flying_y";
         return made;
     }

@@ -100,8 +100,11 @@ public sealed partial class AssetBundleManager
         if (_loadedBundles.Remove(name, out var bundle) && withObjects) bundle.ReleaseObjects();
     }
 
-    private LoadedAssetBundle? Open(string? bundleName, string path, string? tag) =>
-        bundleName == null ? null : LoadAssetBundle(bundleName, string.IsNullOrEmpty(tag) ? path : tag);
+    private LoadedAssetBundle? Open(string? bundleName, string path, string? tag)
+    {
+        if (bundleName == null) return null;
+        return LoadAssetBundle(bundleName, string.IsNullOrEmpty(tag) ? path : tag);
+    }
 
     private bool OpenSceneBundle(string path, string? tag) =>
         Open(GetSceneBundleName(path, true), path, tag) != null && World.Scenes.Knows(path);

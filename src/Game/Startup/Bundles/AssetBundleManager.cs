@@ -29,7 +29,11 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
     public string serverAssetsUrl
     {
         get;
-        set => field = string.IsNullOrEmpty(value) ? field : value.EndsWith('/') ? value : value + "/";
+        set
+        {
+            if (string.IsNullOrEmpty(value)) return;
+            field = value.EndsWith('/') ? value : value + "/";
+        }
     } = $"http://127.0.0.1:8000/{platform}/";
 
     /// <summary>

@@ -29,9 +29,12 @@ public sealed class AssetInfo(string name, int size, string hash)
     public float DownloadProgress => exists ? 1 : (float)bytesDownloaded / Math.Max(1, size);
 
     /// <summary>Takes over what an earlier run has fetched of it.</summary>
-    public void EnsureBytesDownloaded() =>
-        bytesDownloaded = exists ? size
-            : File.Exists(downloadFile) ? (int)Math.Min(new FileInfo(downloadFile).Length, int.MaxValue) : 0;
+    public void EnsureBytesDownloaded()
+    {
+        if (exists) bytesDownloaded = size;
+        else if (File.Exists(downloadFile)) bytesDownloaded = (int)Math.Min(new FileInfo(downloadFile).Length, int.MaxValue);
+        else bytesDownloaded = 0;
+    }
 
     public AssetInfo Clone() => (AssetInfo)MemberwiseClone();
 }

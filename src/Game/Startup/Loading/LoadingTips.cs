@@ -104,7 +104,8 @@ public sealed class LoadingTips : Component
     {
         var count = Anim.GetSkinCount();
         var index = World.Chance.Int(1, count);
-        return index != oldIndex ? index : index + 1 < count ? index + 1 : 1;
+        if (index != oldIndex) return index;
+        return index + 1 < count ? index + 1 : 1;
     }
 
     protected override void OnCreated() => Object.SetActive(false);

@@ -57,10 +57,11 @@ public sealed class CustomerSupport : Singleton<CustomerSupport>
     {
         var isBonus = BonusDataManager.isBonus;
         var level = isBonus ? BonusDataManager.GetBonusLevel() : User?.CurrMaxLevel ?? 0;
+        var levelName = isBonus ? $"BONUS:{level}" : $"{level}";
         var device = User?.devId ?? "";
         support.Metadata = new Dictionary<string, string>
         {
-            ["level"] = User == null ? "" : isBonus ? $"BONUS:{level}" : $"{level}",
+            ["level"] = User == null ? "" : levelName,
             ["fbid"] = User?.fbId ?? "",
             ["devid"] = device,
         };

@@ -75,7 +75,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
             ? (Day, "d", "timeDisplay.day", "timeDisplay.days")
             : (Hour, "h", "timeDisplay.hour", "timeDisplay.hours");
         var count = (int)Math.Round(seconds / (double)unit);
-        return simple ? $"{count}{letter}" : LangConfig.Current.GetLangByKey(count < 2 ? one : many, count);
+        if (simple) return $"{count}{letter}";
+        return LangConfig.Current.GetLangByKey(count < 2 ? one : many, count);
     }
 
     /// <summary>What is seen while no screen asks for anything else; null for nothing.</summary>
@@ -180,7 +181,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
         var isLevel = GameManager.Instance is { isLevelScene: true };
         var isTall = World.Screen.Aspect <= 1;
         var spare = (Screen.Design.Y * World.Screen.Aspect) - TopBarTemplate.FullWidth;
-        row.AnchoredPosition = !isLevel ? Vector2.Zero : isTall ? PlaceInTallLevel : new(Math.Clamp(spare, 0, RoomForMoves), 0);
+        var placeInLevel = isTall ? PlaceInTallLevel : new(Math.Clamp(spare, 0, RoomForMoves), 0);
+        row.AnchoredPosition = isLevel ? placeInLevel : Vector2.Zero;
 
         // What fades out does so where it was.
         if (!_currShowGold) return;

@@ -96,7 +96,9 @@ public sealed class HighLightButtonBak : Component
         var share = _passedTransitionTime / seconds;
         if (greys) SetGrayScalePercentage(rises ? share : 1 - share);
         else SetHighlightPercentage(rises ? share : 1 - share);
-        if (share >= 1) SetState(!rises ? State.Normal : greys ? State.GrayScaled : State.Highlighted);
+        if (share < 1) return;
+        if (!rises) SetState(State.Normal);
+        else SetState(greys ? State.GrayScaled : State.Highlighted);
     }
 
     private void Begin(State way, State goal)

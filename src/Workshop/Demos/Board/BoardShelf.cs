@@ -5,10 +5,10 @@ public sealed class BoardShelf : DemoShelf
 {
     public override IEnumerable<string> Names => [.. MoveDemo.Names, .. ThingsDemo.Names, .. FeatureDemo.Names];
 
-    public override Demo Create(string name) =>
-        MoveDemo.Names.Contains(name)
-            ? new MoveDemo(name)
-            : ThingsDemo.Names.Contains(name)
-            ? new ThingsDemo(name)
-            : new FeatureDemo(name);
+    public override Demo Create(string name)
+    {
+        if (MoveDemo.Names.Contains(name)) return new MoveDemo(name);
+        if (ThingsDemo.Names.Contains(name)) return new ThingsDemo(name);
+        return new FeatureDemo(name);
+    }
 }

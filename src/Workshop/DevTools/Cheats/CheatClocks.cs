@@ -87,7 +87,11 @@ public sealed class CheatClocks : Component
         public long? Now
         {
             get => field + (long)(World.Current.Clock.Real - _since);
-            set => (field, _since) = (value, World.Current.Clock.Real);
+            set
+            {
+                field = value;
+                _since = World.Current.Clock.Real;
+            }
         }
     }
 

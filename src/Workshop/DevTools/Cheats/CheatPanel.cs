@@ -37,8 +37,12 @@ public sealed class CheatPanel : PopupPanel
     public int Number => int.Parse(Text, CultureInfo.InvariantCulture);
 
     /// <summary>The commands of the scene that is open, in the order of their buttons.</summary>
-    public static IEnumerable<CheatCommand> Commands =>
-        CommonCheats.All.Concat(Game.isLevelScene ? LevelCheats.All : Game.isMapScene ? MapCheats.All : LauncherCheats.All);
+    public static IEnumerable<CheatCommand> Commands => CommonCheats.All.Concat(Game switch
+    {
+        { isLevelScene: true } => LevelCheats.All,
+        { isMapScene: true } => MapCheats.All,
+        _ => LauncherCheats.All,
+    });
 
     internal static GameManager Game => GameManager.Instance;
 
@@ -76,10 +80,14 @@ public sealed class CheatPanel : PopupPanel
             : $"Port {FileServerPort} is taken.";
     }
 
-    public void UpdateSeedInfo() => seedId.Text = LevelController.Current is { level: { } level } play
-        ? $"Seed: {level.seedId}/{play.conf.seeds?.Count}  Play Times: {(Game.CurrLevelStatus?.PlayCount ?? 0)
-            + (play.IsPlayCountAdded ? 0 : 1)}"
-        : "";
+    public void UpdateSeedInfo()
+    {
+        seedId.Text = "";
+        if (LevelController.Current is not { level: { } level } play) return;
+        var playCount = Game.CurrLevelStatus?.PlayCount ?? 0;
+        if (!play.IsPlayCountAdded) playCount++;
+        seedId.Text = $"Seed: {level.seedId}/{play.conf.seeds?.Count}  Play Times: {playCount}";
+    }
 
     public void OnClose()
     {

@@ -27,7 +27,11 @@ public sealed class VaxoCheat : Singleton<VaxoCheat>
     public string Code
     {
         get => _code;
-        set => (_code, _dirty) = (value, true);
+        set
+        {
+            _code = value;
+            _dirty = true;
+        }
     }
 
     private static string UserId => UserModel.GetUniqueID();

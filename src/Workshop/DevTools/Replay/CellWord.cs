@@ -24,12 +24,16 @@ public readonly record struct CellWord(ulong Value)
 
     public int Strength => KeepsStrength(Element) ? Bits(20, 4) : 1;
 
-    public (ObstacleType Type, int Strength) Obstacle =>
-        Bits(6, 2) > 0 ? (ObstacleType.Pretzel, Bits(6, 2))
-        : Bits(24, 3) > 0 ? (ObstacleType.Container, Bits(24, 3))
-        : Bits(27, 1) > 0 ? (ObstacleType.Chain, 1)
-        : Bits(28, 2) > 0 ? (ObstacleType.IceBlock, Bits(28, 2))
-        : (ObstacleType.None, 0);
+    public (ObstacleType Type, int Strength) Obstacle
+    {
+        get
+        {
+            if (Bits(6, 2) > 0) return (ObstacleType.Pretzel, Bits(6, 2));
+            if (Bits(24, 3) > 0) return (ObstacleType.Container, Bits(24, 3));
+            if (Bits(27, 1) > 0) return (ObstacleType.Chain, 1);
+            return Bits(28, 2) > 0 ? (ObstacleType.IceBlock, Bits(28, 2)) : (ObstacleType.None, 0);
+        }
+    }
 
     public static CellWord Of(CellModel cell)
     {
@@ -46,12 +50,12 @@ public readonly record struct CellWord(ulong Value)
         if (cell.addition is { IsIceLayer: true } ice) word |= (long)ice.hp << 4;
         if (cell.element is { } piece)
         {
-            word |=
-                (piece.type == ElementType.FireWork
-                    ? FireWorkCode
-                    : piece.type <= ElementType.MiceBox
-                    ? (long)piece.type
-                    : 0) << 8;
+            word |= piece.type switch
+            {
+                ElementType.FireWork => FireWorkCode,
+                <= ElementType.MiceBox => (long)piece.type,
+                _ => 0,
+            } << 8;
             word |= (long)piece.color << 16;
 
             // A clock's count would spill into the bits of the covers.

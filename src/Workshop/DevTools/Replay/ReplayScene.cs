@@ -34,7 +34,11 @@ public sealed class ReplayScene : Component, IEscape
     public float PlaySpeed
     {
         get;
-        set => (field, speedRate.Text) = (value, FormattableString.Invariant($"{value}X"));
+        set
+        {
+            field = value;
+            speedRate.Text = FormattableString.Invariant($"{value}X");
+        }
     } = 1;
 
     private Round? Next => CurrentRound < _rounds.Length ? _rounds[CurrentRound] : null;
@@ -106,11 +110,16 @@ public sealed class ReplayScene : Component, IEscape
         var passed = (int)(delta * 1000 * PlaySpeed);
         if (IsPlaying && _running != null) Operate(_running, passed);
         if (IsPlaying && _running == null) Advance(passed);
-        stateText.Text = IsPlaying
-            ? ToolTexts.Say(Next?.Operation != null ? "下次操作: {0}" : "正在消除: {0}", Math.Max(0, (Next?.Time ?? 0) - _clock))
-            : ToolTexts.Say(
-                GamePlayTracker.Instance.Result switch { GameResult.Pass => "过关!", GameResult.Fail => "失败!", _ => "放弃游戏!" });
+        stateText.Text = DescribeState();
         operationText.Text = ToolTexts.Say("剩余操作次数: {0} / {1}", OperationsFrom(CurrentRound), OperationsFrom(0));
+    }
+
+    private string DescribeState()
+    {
+        if (IsPlaying)
+            return ToolTexts.Say(Next?.Operation != null ? "下次操作: {0}" : "正在消除: {0}", Math.Max(0, (Next?.Time ?? 0) - _clock));
+        return ToolTexts.Say(
+            GamePlayTracker.Instance.Result switch { GameResult.Pass => "过关!", GameResult.Fail => "失败!", _ => "放弃游戏!" });
     }
 
     private int OperationsFrom(int index) => _rounds.Skip(index).Count(round => round.Operation != null);

@@ -104,7 +104,10 @@ public sealed class CutsceneSim : Component
 
     private IEnumerator<Wait?> CheckCutsceneState()
     {
-        for ((_isClear, _passes, IsStoryOver) = (false, 0, false); loop && !IsStoryOver;)
+        _isClear = false;
+        _passes = 0;
+        IsStoryOver = false;
+        while (loop && !IsStoryOver)
         {
             _passes++;
             _isClear |= !ClearGarbage;

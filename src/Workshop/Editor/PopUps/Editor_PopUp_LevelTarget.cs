@@ -89,10 +89,11 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         var targets = _targets.OfType<TargetConfig>().Where(target => target.type != ItemType.None).ToList();
         var stars = _stars.Where(field => int.TryParse(field.Text, out _)).Select(field => int.Parse(field.Text)).ToList();
         List<int> all = [.. stars, .. engine.GetCurrentLevelConfig()!.starLevel?.Skip(Slots) ?? []];
-        var problem = targets.Count == 0 ? "关卡目标数至少1个"
-            : stars.Count < Slots ? "请填写星级"
-            : stars[0] >= stars[1] || stars[1] >= stars[2] ? "星级填写不合法"
-            : engine.SaveTargets(_moves, _showsWays, all, targets) ? null : engine.Problem;
+        string? problem = null;
+        if (targets.Count == 0) problem = "关卡目标数至少1个";
+        else if (stars.Count < Slots) problem = "请填写星级";
+        else if (stars[0] >= stars[1] || stars[1] >= stars[2]) problem = "星级填写不合法";
+        else if (!engine.SaveTargets(_moves, _showsWays, all, targets)) problem = engine.Problem;
         if (problem != null)
         {
             Editor_PopUp_MessageBox.Tell("提示", problem);

@@ -9,8 +9,9 @@ public sealed partial class EditorBoard
     {
         var views = new List<SceneObject>();
         var here = new Vector3(col, row, 0);
-        var tint = !record.enable
-            ? Color.White.WithAlpha(0.05f) : Color.Hex(record.isShaft ? "#3f9d6a" : (row + col) % 2 == 0 ? "#10324a" : "#153b55");
+        var tint = Color.Hex((row + col) % 2 == 0 ? "#10324a" : "#153b55");
+        if (record.isShaft) tint = Color.Hex("#3f9d6a");
+        if (!record.enable) tint = Color.White.WithAlpha(0.05f);
         Put(Plate($"Tile{row}_{col}", null, "plate", tint, new(0.96f)), GridHolderType.Tiles)!.LocalPosition = here;
         foreach (var each in hidden) Put(PieceLooks.Of(each, blinks: true), GridHolderType.Collection);
         if (!record.enable) return views;

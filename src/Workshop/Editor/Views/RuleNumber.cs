@@ -17,7 +17,8 @@ public sealed class RuleNumber : Component
         var number = badge.GetComponent<RuleNumber>()!;
         number.SetString(value);
         number.ground.Tint = color ?? Color.Clear;
-        number.text.Color = color == EditorParts.Gold ? HouseStyle.Ink : Color.White.WithAlpha(color == null ? 0.45f : 1);
+        number.text.Color = color == EditorParts.Gold ? HouseStyle.Ink : Color.White;
+        if (color == null) number.text.Color = Color.White.WithAlpha(0.45f);
         return badge;
     }
 

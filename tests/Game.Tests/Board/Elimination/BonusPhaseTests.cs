@@ -25,10 +25,16 @@ public sealed class BonusPhaseTests
         Assert.DoesNotContain(board.Grid.AllCells(), cell => cell.element is not { isBomb: false });
         Assert.True(play.Fired.Count(piece => piece.isCrossBomb) >= Math.Min(moves, 5));
         Assert.True(play.Fired.Count >= 2 + moves);
-        Assert.Equal(
-            30 + play.Fired.Sum(piece => piece.isColorBomb ? 50 : piece.isCrossBomb ? 40 : piece.isSquareBomb ? 30 : 20),
-            play.Coins);
+        Assert.Equal(30 + play.Fired.Sum(CoinsFor), play.Coins);
     }
+
+    private static int CoinsFor(ElementModel piece) => piece switch
+    {
+        { isColorBomb: true } => 50,
+        { isCrossBomb: true } => 40,
+        { isSquareBomb: true } => 30,
+        _ => 20,
+    };
 
     private sealed class WonLevel : ILevelPlay
     {

@@ -74,7 +74,7 @@ public sealed class TriggerTests
         {
             foreach (var cell in grid.AllCells())
             {
-                var tunnel = cell.col == 2 ? ",\"teleInId\":1" : cell.col == 0 ? ",\"teleOutId\":1" : "";
+                var tunnel = cell.col switch { 0 => ",\"teleOutId\":1", 2 => ",\"teleInId\":1", _ => "" };
                 cell.conveyor = new(new(CustomJSON.Deserialize($"{{\"inDirection\":4,\"outDirection\":4{tunnel}}}", false)!));
                 cell.conveyor.SetPosition(cell.row, cell.col);
             }

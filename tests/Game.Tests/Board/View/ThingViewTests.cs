@@ -45,7 +45,7 @@ public sealed class ThingViewTests : IDisposable
             Assert.NotEqual("", view.anim!.CurrentAnimation);
         }
 
-        Assert.Empty(_complaints);
+        AssertNoComplaints();
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public sealed class ThingViewTests : IDisposable
             if (!model.isDead) Assert.True(EndsVisible(view), $"{type} looks gone with {model.hp} left.");
         }
 
-        Assert.Empty(_complaints);
+        AssertNoComplaints();
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class ThingViewTests : IDisposable
                 Assert.NotNull(AssetUtility.CreateObstacle(new(type, hp, 1, 1, ElementColor.Red), false)?.anim);
         }
 
-        Assert.Empty(_complaints);
+        AssertNoComplaints();
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class ThingViewTests : IDisposable
         var parent = new SceneObject("UI").AddComponent<Canvas>().Object;
         Assert.All(TargetsDemo.Targets, target => Assert.NotNull(
             TargetIcon.CreateTargetSpine(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
-        Assert.Empty(_complaints);
+        AssertNoComplaints();
     }
 
     [Fact]
@@ -156,6 +156,9 @@ public sealed class ThingViewTests : IDisposable
 
         float Gauge() => view.anim!.Current(1) is { } bar ? bar.Time / bar.Length : -1;
     }
+
+    /// <summary>Each in full: its end tells what is missing.</summary>
+    private void AssertNoComplaints() => Assert.True(_complaints.Count == 0, string.Join('\n', _complaints.Distinct()));
 
     private bool EndsVisible(Element view)
     {

@@ -96,7 +96,10 @@ public sealed class LevelSelectTests : ShellTestBase
             Garden.Road.Object.Children.Where(
                 child => child.ActiveSelf && child.Name.StartsWith("Stone", StringComparison.Ordinal)).ToList();
         Assert.Contains(stones, stone => stone.Name == $"Stone{last}");
-        Assert.All(stones, stone => Assert.EndsWith("stone_done", stone.GetComponent<Image>()!.Sprite!.Name));
+
+        // The chapter may not be full yet.
+        Assert.All(stones.Where(stone => int.Parse(stone.Name["Stone".Length..]) <= last), stone =>
+            Assert.EndsWith("stone_done", stone.GetComponent<Image>()!.Sprite!.Name));
         Assert.Equal(1, Open<PopUp_ShowLevel>(PopUp_ShowLevel.NAME).scrollView.HorizontalPosition, 0.01);
         Windows.RemoveWindowByName(PopUp_ShowLevel.NAME, true);
         World.Run(0.5);

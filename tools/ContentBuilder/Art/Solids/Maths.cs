@@ -8,7 +8,7 @@ namespace ContentBuilder.Art.Kit;
 
 internal static class Maths
 {
-    public static float Unit(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
+    public static float Unit(float value) => Math.Clamp(value, 0, 1);
 
     public static float Least(Vector3 v) => float.MinNative(v.X, float.MinNative(v.Y, v.Z));
 

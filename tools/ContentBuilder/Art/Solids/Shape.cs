@@ -71,8 +71,11 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
         return distance;
     }
 
-    private static Vector3 Thinnest(Vector3 size) =>
-        size.Z == Least(size) ? Vector3.UnitZ : size.Y == Least(size) ? Vector3.UnitY : Vector3.UnitX;
+    private static Vector3 Thinnest(Vector3 size)
+    {
+        if (size.Z == Least(size)) return Vector3.UnitZ;
+        return size.Y == Least(size) ? Vector3.UnitY : Vector3.UnitX;
+    }
 
     /// <summary>Puff swells the box along its thinnest side; pinch draws in the middles of its edges.</summary>
     private static Shape Box(Vector3 half, float round, float puff, float pinch)
@@ -123,7 +126,12 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
         round = Min(round, half);
         return new(Distance, new Bounds(Back(area.Left, area.Top, 0), Back(area.Right, area.Bottom, 2 * half)).Grown(puff));
 
-        Vector3 Back(float u, float v, float w) => plane == "top" ? new(u, v, w) : plane == "side" ? new(w, u, v) : new(u, w, v);
+        Vector3 Back(float u, float v, float w) => plane switch
+        {
+            "top" => new(u, v, w),
+            "side" => new(w, u, v),
+            _ => new(u, w, v),
+        };
 
         float Distance(Vector3 p)
         {

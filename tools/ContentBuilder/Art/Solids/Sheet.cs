@@ -51,12 +51,18 @@ internal sealed class Sheet(XElement paint)
 
     public Vector3 Over(Vector3 colour, Vector3 point, Vector3 normal)
     {
-        var n = Vector3.Abs(normal);
-        var p = View.InPlane(_plane != "all" ? _plane : n.Z > Max(n.X, n.Y) ? "top" : n.X > n.Y ? "side" : "front", point);
+        var p = View.InPlane(_plane == "all" ? PlaneFacing(normal) : _plane, point);
         int width = (int)(_area.Width * PixelsPerCentimetre), height = _pixels.Length / 4 / width;
         var x = Math.Clamp((int)((p.X - _area.Left) * PixelsPerCentimetre), 0, width - 1);
         var y = Math.Clamp((int)((p.Y - _area.Top) * PixelsPerCentimetre), 0, height - 1);
         var at = ((y * width) + x) * 4;
         return ((colour * (255 - _pixels[at + 3])) + new Vector3(_pixels[at], _pixels[at + 1], _pixels[at + 2])) / 255;
+    }
+
+    private static string PlaneFacing(Vector3 normal)
+    {
+        var n = Vector3.Abs(normal);
+        if (n.Z > Max(n.X, n.Y)) return "top";
+        return n.X > n.Y ? "side" : "front";
     }
 }

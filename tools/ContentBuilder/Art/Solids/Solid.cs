@@ -89,7 +89,10 @@ internal sealed class Solid
         if (Style.Stuff.Grain)
         {
             var size = _shape.Bounds.Max - _shape.Bounds.Min;
-            Vector3 stretch = size.X >= Max(size.Y, size.Z) ? new(60, 3, 3) : size.Y > size.Z ? new(3, 60, 3) : new(3, 3, 60);
+            var stretch = new Vector3(3);
+            if (size.X >= Max(size.Y, size.Z)) stretch.X = 60;
+            else if (size.Y > size.Z) stretch.Y = 60;
+            else stretch.Z = 60;
             var streak = Smooth(0.1f, 0.45f, Noise((Vector3.Transform(p, _toLocal) / stretch) + new Vector3(_seed * 7.3f)));
             var isEnd = Abs(Vector3.Dot(Vector3.TransformNormal(normal, _toLocal), stretch)) > 45;
             if (!isEnd) darker += 0.12f * (streak - 0.3f);

@@ -57,9 +57,9 @@ internal sealed class Studio(Model model, float scale)
         var dark = Vector3.Lerp(full, rich, 0.42f) * new Vector3(0.84f, 0.73f, 0.76f - (0.17f * Least(full)));
         var outline = (rich * new Vector3(0.46f, 0.3f, 0.3f - (0.14f * Least(full)))) + new Vector3(0.05f, 0.025f, 0.05f);
         var bright = Vector3.Lerp(Vector3.Min(full * 1.2f, Vector3.One), Cream, 0.2f);
-        return light < 0.38f ? Vector3.Lerp(outline, dark, Unit(light / 0.38f))
-            : light < 0.76f ? Vector3.Lerp(dark, full, (light - 0.38f) / 0.38f)
-            : Vector3.Lerp(full, bright, Min(1.4f, (light - 0.76f) / 0.24f));
+        if (light < 0.38f) return Vector3.Lerp(outline, dark, Unit(light / 0.38f));
+        if (light < 0.76f) return Vector3.Lerp(dark, full, (light - 0.38f) / 0.38f);
+        return Vector3.Lerp(full, bright, Min(1.4f, (light - 0.76f) / 0.24f));
     }
 
     /// <summary>Samples along each side of a pixel.</summary>

@@ -24,6 +24,9 @@ internal static class Pitch
         var flat = text.Length > 1 && text[1] == 'b' && char.ToLowerInvariant(text[0]) == 'c';
         var sharp = text.Length > 1 && text[1] == '#' && char.ToLowerInvariant(text[0]) == 'b';
         if (ReadClass(ref text) is not { } step || text.Length != 1 || !char.IsAsciiDigit(text[0])) return null;
-        return step + (12 * (text[0] - '0' + 1)) + (sharp ? 12 : flat ? -12 : 0);
+        var octave = text[0] - '0' + 1;
+        if (sharp) octave++;
+        if (flat) octave--;
+        return step + (12 * octave);
     }
 }

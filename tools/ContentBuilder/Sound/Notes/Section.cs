@@ -75,7 +75,12 @@ internal sealed class Section
     }
 
     /// <summary>Music leans on the first beat of a bar, and takes the halves of beats lightly.</summary>
-    private float Stress(double time) => _chords.Count == 0 ? 0 : time % 1 > 0.01 ? -1.5f : time % _bar < 0.01 ? 1 : 0;
+    private float Stress(double time)
+    {
+        if (_chords.Count == 0) return 0;
+        if (time % 1 > 0.01) return -1.5f;
+        return time % _bar < 0.01 ? 1 : 0;
+    }
 
     private int Key(string tone, double time, Part part, DataNode node)
     {

@@ -88,8 +88,8 @@ public sealed partial class ElimColorCmd
 
     private ElementModel Convert(ElementModel target)
     {
-        var kind = !_otherElem!.isStripedBomb ? (BombType)_otherElem.subType
-            : engine.chance.Value < 0.5f ? BombType.Horizontal : BombType.Vertical;
+        var kind = (BombType)_otherElem!.subType;
+        if (_otherElem.isStripedBomb) kind = engine.chance.Value < 0.5f ? BombType.Horizontal : BombType.Vertical;
         var special = _otherElem.isFish
             ? ElementModel.CreateFish(_targetColor, BombType.None)
             : ElementModel.CreateBomb(kind, ElementColor.None);

@@ -8,7 +8,8 @@ public abstract class CollectFinder(bool isDynamic) : TargetFinder(COLLECT_TARGE
     public override int GetCellPriority(CellModel cell, CellModel? fishCell)
     {
         var needed = CountNeeded(cell);
-        return needed < 1 ? -1 : Priority + (isDynamic ? Math.Min(needed, MostNeeded) : 0);
+        if (needed < 1) return -1;
+        return isDynamic ? Priority + Math.Min(needed, MostNeeded) : Priority;
     }
 
     /// <summary>How many more of the cell's item the level needs.</summary>

@@ -20,8 +20,10 @@ public abstract class GenerateCondition(GeneratorContext context) : BoardListene
     public abstract ElementPrototype? GenerateElementPrototype(GridPosition pos);
 
     /// <summary>The prototype itself or one of its variants; none where it has no variant.</summary>
-    protected ElementPrototype? Spawnable(ElementPrototype prototype) =>
-        !prototype.IsNotSpawnable ? prototype
-        : registry.GetSpawnablePrototypes(prototype) is { Count: > 0 } variants ? variants[chance.Int(0, variants.Count)]
-        : null;
+    protected ElementPrototype? Spawnable(ElementPrototype prototype)
+    {
+        if (!prototype.IsNotSpawnable) return prototype;
+        var variants = registry.GetSpawnablePrototypes(prototype);
+        return variants is { Count: > 0 } ? variants[chance.Int(0, variants.Count)] : null;
+    }
 }

@@ -169,36 +169,42 @@ public sealed class MoveElementCmd : BaseCommand
     {
         var row = _elemModel.row;
         var col = _elemModel.col;
-        var ahead = new Vector2(col + _dirCol, row + _dirRow);
         if (_isCrossing)
         {
             _isCrossing = false;
             _nextPos = new(col, row);
             if (_gridModel.GetCellAt(row, col) is { isOutTeleporter: true }) engine.sounds.ThroughOutTeleporter();
+            return;
         }
-        else if (_genCell == null && row == _targetCell.row && col == _targetCell.col)
+
+        if (_genCell == null && row == _targetCell.row && col == _targetCell.col)
         {
             Done();
+            return;
         }
-        else if (_dirRow != 0 && _dirCol != 0)
+
+        var nextRow = row + _dirRow;
+        var nextCol = col + _dirCol;
+        _nextPos = new(nextCol, nextRow);
+        var isDiagonal = _dirRow != 0 && _dirCol != 0;
+        if (isDiagonal) return;
+        if (_genCell != null)
         {
-            _nextPos = ahead;
+            if (_genCell.row == nextRow && _genCell.col == nextCol) _genCell = null;
+            return;
         }
-        else if (_genCell != null)
-        {
-            _nextPos = ahead;
-            if (_genCell.row == row + _dirRow && _genCell.col == col + _dirCol) _genCell = null;
-        }
-        else
-        {
-            isGenCellArrived = true;
-            _nextPos = ahead;
-            if (_gridModel.GetCellAt(row, col) is not { isInTeleporter: true }
-                && _gridModel.GetCellAt(row + _dirRow, col + _dirCol) is not { isShaft: true }) return;
-            _isCrossing = true;
-            _nextPos = new(col + (0.5f * _dirCol), row + (0.5f * _dirRow));
-            MaskMovingElement();
-        }
+
+        isGenCellArrived = true;
+        if (_gridModel.GetCellAt(row, col) is { isInTeleporter: true }
+            || _gridModel.GetCellAt(nextRow, nextCol) is { isShaft: true }) BeginCrossing();
+    }
+
+    /// <summary>Into a portal or a shaft a piece goes as far as the edge of its cell.</summary>
+    private void BeginCrossing()
+    {
+        _isCrossing = true;
+        _nextPos = new(_elemModel.col + (0.5f * _dirCol), _elemModel.row + (0.5f * _dirRow));
+        MaskMovingElement();
     }
 
     /// <summary>Just inside the edge at which the piece comes out of a portal or a shaft.</summary>

@@ -33,19 +33,12 @@ public sealed partial class LevelCheck
     {
         foreach (var cell in board.AllCells())
         {
+            var drawn = board.conf.cells[cell.row][cell.col];
             if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
             if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
-            {
                 Refuse(index, "the portal has no other end", cell);
-            }
-
-            if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
-                Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
-            if (cell is { HasBigElementCellAndNotAnchor: false, element: { isRanged: true, isMovable: true } })
-                Refuse(index, "a piece that falls can cover only one cell", cell);
-            var drawn = board.conf.cells[cell.row][cell.col];
-            if (!cell.HasBigElementCellAndNotAnchor && cell.element is { isTrigger: false, isBomb: false } piece)
-                CheckLayers(index, cell, piece.type, drawn?.element?.hp, piece.hp);
+            if (!cell.HasBigElementCellAndNotAnchor) CheckPiece(index, cell, drawn?.element?.hp);
+            else if (drawn?.element != null) Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
             if (cell.obstacle is { } obstacle) CheckLayers(index, cell, obstacle.type, drawn?.obstacle?.hp, obstacle.hp);
             if (cell.addition is { } layer) CheckLayers(index, cell, layer.type, drawn?.addition?.hp, layer.hp);
         }
@@ -57,6 +50,13 @@ public sealed partial class LevelCheck
             if (covered.Positions().Any(place => board.GetCellAt(place) == null))
                 Refuse(index, $"the {hidden.type} reaches off the board", new GridPosition(hidden.row, hidden.col));
         }
+    }
+
+    private void CheckPiece(int index, CellModel cell, int? drawnLayers)
+    {
+        if (cell.element is not { } piece) return;
+        if (piece is { isRanged: true, isMovable: true }) Refuse(index, "a piece that falls can cover only one cell", cell);
+        if (!piece.isTrigger && !piece.isBomb) CheckLayers(index, cell, piece.type, drawnLayers, piece.hp);
     }
 
     /// <summary>The game cuts a number that is too high without a word.</summary>

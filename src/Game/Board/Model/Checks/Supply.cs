@@ -34,39 +34,14 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
     /// <summary>Why the target can't be met; nothing when it can.</summary>
     public string? Shortage(TargetModel target)
     {
-        var wanted = target.numReq;
-        if (wanted == 0) return "the board holds none of it when the level starts";
-        if (target.type == ItemType.Element)
-        {
-            var piece = (ElementType)target.subType;
-            foreach (var (needy, helper) in Helpers)
-            {
-                if (piece == needy && !Has(helper)) return $"nothing brings a {helper}";
-            }
-
-            if (piece == ElementType.MusicNote && board.exits.Count == 0) return "no cell is an exit";
-            if (piece == ElementType.Umbrella && ColorsWithoutSupply() is { Length: > 0 } colors)
-            {
-                return $"no {colors} pieces fall";
-            }
-            if (piece == ElementType.Bomb || _falling.Exists(next => Fits(target, next) && Falls(next.type))) return null;
-        }
-
-        if (Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker)))
-        {
-            return null;
-        }
-
+        if (target.numReq == 0) return "the board holds none of it when the level starts";
+        if (target.type == ItemType.Element && MissingFor((ElementType)target.subType) is { } missing) return missing;
+        if (KeepsFalling(target) || IsMade(target)) return null;
         if (Is(target, ObstacleType.Chain) && !(target.isDynamic && Has(ElementType.Lock)))
             return "only a lock takes chains away, and then they count for \"all\" but for no number";
-        if (target.isDynamic && CountsByLayer(target) && CountOnBoard(target) is var layers && layers > wanted)
+        if (target.isDynamic && CountsByLayer(target) && CountOnBoard(target) is var layers && layers > target.numReq)
             return $"every layer counts, so write {layers} in place of \"all\"";
-        var there = target.type == ItemType.Jam
-            ? CellsFor(target).Count(cell => cell.hasJam || cell.CanJam)
-            : CountOnBoard(target);
-        if (there >= wanted || (there > 0 && target.isDynamic && Is(target, ObstacleType.Bubble))) return null;
-        var place = board.cameraInfo.points.Count > 1 ? "the part where the camera ends" : "the board";
-        return $"it asks for {wanted}, {place} gives {there} and no more come";
+        return ShortageOnBoard(target);
     }
 
     private static bool Is(TargetModel target, ObstacleType cover) =>
@@ -78,8 +53,8 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             or { type: ItemType.Collection, subType: (int)CollectionType.ToyUnicorn };
 
     /// <summary>Every hit counts, but "all" is the number of things.</summary>
-    private static bool CountsByLayer(TargetModel target) => target is { type: ItemType.Addition or ItemType.Obstacle }
-        or { type: ItemType.Element, subType: (int)ElementType.Stone };
+    private static bool CountsByLayer(TargetModel target) => target.type is ItemType.Addition or ItemType.Obstacle
+        || (target.type == ItemType.Element && !ElementRules.Of((ElementType)target.subType).CountsAtDeath);
 
     private static bool Fits(TargetModel target, ElementConfig piece)
     {
@@ -109,6 +84,37 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
 
     private static bool IsPossible(GeneratorElementConfig choice, int color) =>
         choice.colorWeights?.ElementAtOrDefault(color - 1) > 0;
+
+    /// <summary>What pieces of this kind can't go without.</summary>
+    private string? MissingFor(ElementType piece)
+    {
+        foreach (var (needy, helper) in Helpers)
+        {
+            if (piece == needy && !Has(helper)) return $"nothing brings a {helper}";
+        }
+
+        if (piece == ElementType.MusicNote && board.exits.Count == 0) return "no cell is an exit";
+        if (piece == ElementType.Umbrella && ColorsWithoutSupply() is { Length: > 0 } colors) return $"no {colors} pieces fall";
+        return null;
+    }
+
+    private bool KeepsFalling(TargetModel target) => target.type == ItemType.Element
+        && (target.subType == (int)ElementType.Bomb || _falling.Exists(next => Fits(target, next) && Falls(next.type)));
+
+    private bool IsMade(TargetModel target) =>
+        Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker));
+
+    /// <summary>What lies there at the start has to do when nothing comes after it.</summary>
+    private string? ShortageOnBoard(TargetModel target)
+    {
+        var there = target.type == ItemType.Jam
+            ? CellsFor(target).Count(cell => cell.hasJam || cell.CanJam)
+            : CountOnBoard(target);
+        if (there >= target.numReq) return null;
+        if (there > 0 && target.isDynamic && Is(target, ObstacleType.Bubble)) return null;
+        var place = board.cameraInfo.points.Count > 1 ? "the part where the camera ends" : "the board";
+        return $"it asks for {target.numReq}, {place} gives {there} and no more come";
+    }
 
     private bool Has(ElementType type) => IsDrawn(type) || (Falls(type) && _falling.Exists(piece => piece.type == type));
 

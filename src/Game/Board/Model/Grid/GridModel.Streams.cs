@@ -113,11 +113,11 @@ public sealed partial class GridModel
     private CellModel? FindNext(CellModel cell, GridRange range)
     {
         var direction = cell.direction;
-        var next = cell.isInTeleporter
-            ? GetPortalByCell(cell)!.teleOut
-            : range.Contains(cell.row + (int)direction.Y, cell.col + (int)direction.X)
-                ? GetCellByDirection(cell.row, cell.col, direction)
-                : null;
+        CellModel? next = null;
+        if (cell.isInTeleporter)
+            next = GetPortalByCell(cell)!.teleOut;
+        else if (range.Contains(cell.row + (int)direction.Y, cell.col + (int)direction.X))
+            next = GetCellByDirection(cell.row, cell.col, direction);
 
         if (next is { isShaft: true })
         {

@@ -36,7 +36,8 @@ public sealed partial class ElementModel : ItemModel
         StartWithHp(hp);
         ApplyRules();
 
-        var start = isSteady || isSquareBomb ? 1 : isFlyMob ? 2 : hp;
+        var start = isFlyMob ? 2 : hp;
+        if (isSteady || isSquareBomb) start = 1;
         StartWithHp(start);
         this.hp = start;
 

@@ -30,7 +30,8 @@ internal sealed record ElementRules(
     private const ItemTraits HitBeside = SideElimByMatch | ElimByBomb;
     private const ItemTraits Loose = Falling | HitBeside;
 
-    private static readonly ElementRules Others = new();
+    /// <summary>No move and no hit changes it; what else happens to it has code of its own.</summary>
+    private static readonly ElementRules Fixture = new();
 
     private static readonly Dictionary<ElementType, ElementRules> Rows = new()
     {
@@ -67,7 +68,8 @@ internal sealed record ElementRules(
         [ElementType.Key] = new(Plain | SupportMoveToLawnmower),
         [ElementType.Statue] = new(ElimByBomb, MaxHp: 3, CountsAtDeath: true),
         [ElementType.Telephone] = new(HitBeside, CountsAtDeath: true, TakesSpoon: true),
-        [ElementType.Lawnmower] = new(MaxHp: 999, CountsInAnyColor: true, TakesSpoon: true, ReceiveDelay: 0.634f),
+        [ElementType.Lawnmower] =
+            new(MaxHp: 999, CountsAtDeath: true, CountsInAnyColor: true, TakesSpoon: true, ReceiveDelay: 0.634f),
         [ElementType.MarkedJelly] = new(Plain | SupportMoveToLawnmower, CountsInAnyColor: true),
         [ElementType.RedCarpetRolls] = new(Loose, ReceiveDelay: 0.7f),
         [ElementType.TrainTicket] = new(Loose),
@@ -79,7 +81,20 @@ internal sealed record ElementRules(
             new(Swappable | ElimByMatch | HitBeside, MaxHp: 2, HitDelay: GameConfig.FLYMOB_RECV_DELAY),
         [ElementType.Fairy] = new(Steady | HitBeside | SideElimByPoint),
         [ElementType.Lollipop] = new(CountsInAnyColor: true),
+        [ElementType.FairyDestination] = Fixture,
+        [ElementType.TrainCarriage] = new(CountsAtDeath: true),
+        [ElementType.PowerSupply] = Fixture,
+        [ElementType.Lampe] = Fixture,
+        [ElementType.Book] = Fixture,
+        [ElementType.CottonCandyCreator] = Fixture,
+        [ElementType.Mob] = Fixture,
+        [ElementType.None] = Fixture,
     };
 
-    public static ElementRules Of(ElementType type) => Rows.GetValueOrDefault(type, Others);
+    public static ElementRules Of(ElementType type)
+    {
+        if (Rows.TryGetValue(type, out var rules)) return rules;
+        GameDebug.LogError($"{nameof(ElementRules)} has no row for {type}, so nothing moves or hits it.");
+        return Fixture;
+    }
 }

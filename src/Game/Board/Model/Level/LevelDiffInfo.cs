@@ -50,7 +50,12 @@ public sealed class LevelDiffInfo
         for (var i = 0; i < texts.Length; i++)
         {
             var parts = texts[i].Split(':', 2);
-            var threshold = i == texts.Length - 1 ? int.MaxValue : parts.Length == 2 ? int.Parse(parts[0]) : 0;
+            var threshold = parts switch
+            {
+                _ when i == texts.Length - 1 => int.MaxValue,
+                [var limit, _] => int.Parse(limit),
+                _ => 0,
+            };
             result.Add((threshold, parts[^1].Split(',').Select(int.Parse).ToArray()));
         }
 

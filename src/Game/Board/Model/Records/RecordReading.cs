@@ -23,8 +23,11 @@ internal static class RecordReading
     }
 
     /// <summary>A list of numbers, or a single number that stands for a list of one.</summary>
-    public static List<int> ReadNumbers(this CustomJSONObject json, string key) =>
-        !json.TryGet(key, out var member) ? [] : member.isList ? json.ReadList(key, number => number.i) : [member.i];
+    public static List<int> ReadNumbers(this CustomJSONObject json, string key)
+    {
+        if (!json.TryGet(key, out var member)) return [];
+        return member.isList ? json.ReadList(key, number => number.i) : [member.i];
+    }
 
     /// <summary>The member of this name, in any case. A number is no name.</summary>
     public static T MemberNamed<T>(string name) where T : struct, Enum =>

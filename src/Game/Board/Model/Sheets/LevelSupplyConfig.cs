@@ -25,9 +25,9 @@ public sealed class LevelSupplyConfig
     /// <summary>The picture of a level. Levels without their own take turns through the others.</summary>
     public int GetProgressID(int levelID)
     {
-        var id = _items.TryGetValue(levelID, out var own) ? own.progressIconId
-            : _loopOrder.Count > 0 ? _loopOrder[Math.Max(levelID - 1, 0) % _loopOrder.Count]
-            : 0;
+        var id = 0;
+        if (_items.TryGetValue(levelID, out var own)) id = own.progressIconId;
+        else if (_loopOrder.Count > 0) id = _loopOrder[Math.Max(levelID - 1, 0) % _loopOrder.Count];
         if (id is > 1 and <= 10) return id;
         GameDebug.LogError("LevelSupplyConfig::GetOrderProgerssID: Index is out of range.");
         return Fallback;

@@ -106,7 +106,7 @@ public sealed class GridBorder : Component
             var part = offset % 1;
             if (part == 0) return;
             _before = Math.Max(part, 0);
-            _after = end > total || end < 0 ? 0 : Math.Max((part > 0 ? 1 : 0) - part, 0);
+            if (end >= 0 && end <= total) _after = part > 0 ? 1 - part : -part;
         }
 
         /// <summary>

@@ -29,7 +29,12 @@ internal sealed class GridBorderNode
     private static Rect? StripOf(int assetId, bool isInside)
     {
         var areCellsBeyond = assetId is 3 or 10;
-        var from = isInside == areCellsBeyond ? 49 : isInside ? 37 : 19;
+        var from = (isInside, areCellsBeyond) switch
+        {
+            (true, false) => 37,
+            (false, true) => 19,
+            _ => 49,
+        };
         var width = isInside ? 14 : 32;
         return assetId switch
         {

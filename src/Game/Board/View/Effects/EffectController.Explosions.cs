@@ -76,7 +76,9 @@ public sealed partial class EffectController
     public void ShowColorWithColorExplosionMagicMirror(Vector3 position) =>
         ShowEffectAndDestroy(ColorColor + "2", position, duration: 2);
 
-    private static string LinePath(ElementColor color, string way, bool madeByColorBomb) => color == ElementColor.MagicMirror
-        ? $"{Particles}FireworkPillows/FireworkPillows_{way}"
-        : $"{Particles}explode_striped_brume/zha_{way}{(madeByColorBomb ? "_cai" : "")}";
+    private static string LinePath(ElementColor color, string way, bool madeByColorBomb)
+    {
+        if (color == ElementColor.MagicMirror) return $"{Particles}FireworkPillows/FireworkPillows_{way}";
+        return $"{Particles}explode_striped_brume/zha_{way}{(madeByColorBomb ? "_cai" : "")}";
+    }
 }

@@ -109,29 +109,28 @@ public sealed class GridMask : Component, IBoardMask
         {
             for (var col = start.col; col < end.col; col++)
             {
-                if (covered[row - start.row, col - start.col] || viewport.IsCellValid(row, col)) continue;
-                var up = 1;
-                var right = 1;
-                if (!viewport.HasVisableAngle(row, col))
-                {
-                    while (IsPlain(row + up, col)) up++;
-                    while (IsPlain(row, col + right)) right++;
-                }
-
-                var hole = up >= right ? new GridRange(row, col, up, 1) : new GridRange(row, col, 1, right);
-                holes.Add(hole);
-                for (var r = row; r <= hole.maxRow; r++)
-                {
-                    for (var c = col; c <= hole.maxCol; c++) covered[r - start.row, c - start.col] = true;
-                }
+                if (!IsBare(row, col)) continue;
+                var strip = StripFrom(row, col);
+                holes.Add(strip);
+                foreach (var cell in strip.Positions()) covered[cell.row - start.row, cell.col - start.col] = true;
             }
         }
 
         return holes;
 
-        bool IsPlain(int row, int col) =>
-            viewport.IsIn(row, col) && !covered[row - start.row, col - start.col] && !viewport.IsCellValid(row, col)
-            && !viewport.HasVisableAngle(row, col);
+        bool IsBare(int row, int col) =>
+            viewport.IsIn(row, col) && !covered[row - start.row, col - start.col] && !viewport.IsCellValid(row, col);
+
+        // A cell in an angle of the board stays by itself.
+        GridRange StripFrom(int row, int col)
+        {
+            if (viewport.HasVisableAngle(row, col)) return new(row, col, 1, 1);
+            var up = 1;
+            var right = 1;
+            while (IsBare(row + up, col) && !viewport.HasVisableAngle(row + up, col)) up++;
+            while (IsBare(row, col + right) && !viewport.HasVisableAngle(row, col + right)) right++;
+            return up >= right ? new(row, col, up, 1) : new(row, col, 1, right);
+        }
     }
 
     private SceneObject CreateQuad(string name, int mark)

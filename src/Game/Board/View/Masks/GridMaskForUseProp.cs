@@ -128,18 +128,25 @@ public sealed class GridMaskForUseProp : Component
         {
             for (var col = 0; col < _tiles.GetLength(1); col++)
             {
-                var isBright = GetTileActive(row, col);
-                foreach (var (corner, angle) in Corners)
-                {
-                    var step = DirectionUtil.dirToV2(corner);
-                    var dRow = (int)step.Y;
-                    var dCol = (int)step.X;
-                    var beside = GetTileActive(row, col + dCol);
-                    var above = GetTileActive(row + dRow, col);
-                    if (isBright ? !beside && !above : beside && above && GetTileActive(row + dRow, col + dCol))
-                        ShowCornor(isBright ? GridMask.MASK_HOLE_FLAG : Bright, step, angle, row, col);
-                }
+                foreach (var (corner, angle) in Corners) RoundCorner(DirectionUtil.dirToV2(corner), angle, row, col);
             }
+        }
+    }
+
+    /// <summary>Cuts off a bright cell's corner that stands out, and fills in that of a dark one between bright ones.</summary>
+    private void RoundCorner(Vector2 way, float angle, int row, int col)
+    {
+        var nextRow = row + (int)way.Y;
+        var nextCol = col + (int)way.X;
+        var isBesideBright = GetTileActive(row, nextCol);
+        var isAboveOrBelowBright = GetTileActive(nextRow, col);
+        if (GetTileActive(row, col))
+        {
+            if (!isBesideBright && !isAboveOrBelowBright) ShowCornor(GridMask.MASK_HOLE_FLAG, way, angle, row, col);
+        }
+        else if (isBesideBright && isAboveOrBelowBright && GetTileActive(nextRow, nextCol))
+        {
+            ShowCornor(Bright, way, angle, row, col);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>What waits for the fairy at the end of a stretch of her road.</summary>
-public sealed class ElementLollipop : Element
+public class ElementLollipop : Element
 {
     public override void ShowStillAnim() => ShowAnim("still", true);
 }

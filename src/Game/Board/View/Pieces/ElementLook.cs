@@ -1,7 +1,6 @@
 namespace orvel.game;
 
 /// <summary>What there is to know of the look of one kind of piece before it has a view.</summary>
-/// <param name="AddTo">Adds the view to an object.</param>
 /// <param name="Art">The template of its art; without one it is found by the name of the kind.</param>
 /// <param name="Scale">The size of the art.</param>
 /// <param name="Pool">Its art is kept ready in this pool for levels that hold such pieces.</param>
@@ -10,7 +9,6 @@ namespace orvel.game;
 /// otherwise.</param>
 /// <param name="TapSound">Heard at a tap on it.</param>
 internal sealed record ElementLook(
-    Func<SceneObject, Element> AddTo,
     string? Art = null,
     float Scale = AssetUtility.ArtScale,
     PoolGroup? Pool = null,

@@ -18,10 +18,11 @@ public sealed class ElementMiceBox : Element
         if (CellOf(element!) is { HasMice: true }) ShowAnim("MiceBox_click");
     }
 
-    protected override string? SkinOf(ElementModel piece) =>
-        piece.hp > 0 && CellOf(piece) is { MouseState: not MouseState.MouseMoving } cell
-            ? $"MiceBox_{piece.hp}{(cell.HasMice ? "_has" : "_none")}"
-            : null;
+    protected override string? SkinOf(ElementModel piece)
+    {
+        if (piece.hp <= 0 || CellOf(piece) is not { MouseState: not MouseState.MouseMoving } cell) return null;
+        return $"MiceBox_{piece.hp}{(cell.HasMice ? "_has" : "_none")}";
+    }
 
     protected override float ReactToHit(ElementModel piece)
     {

@@ -37,20 +37,10 @@ public sealed class PieceTemplates : TemplateBook
         templates.Register("Level/Elements/SpineBrick", root => BoardTemplates.AddSkeleton(root, "pieces/brick"));
         templates.Register("Level/Elements/SpineNewBomb", BuildSpecial);
         templates.Register("Level/Elements/BigBomb2x2", root => BoardTemplates.AddSkeleton(root, "obstacles/bigBomb"));
-        foreach (var type in Enum.GetValues<ElementType>())
-        {
-            if (type is ElementType.None or ElementType.Jelly or ElementType.Bomb || Trains.Contains(type)) continue;
-            var name = type.ToString();
-            if (type == ElementType.Mob)
-            {
-                templates.Register(ElementKinds.ArtOf(type), root => BuildSign(root, name, CellPixels / 100));
-            }
-            else
-            {
-                RegisterThing(ElementKinds.ArtOf(type), name);
-            }
-        }
-
+        templates.Register(
+            ElementKinds.ArtOf(ElementType.Mob), root => BuildSign(root, nameof(ElementType.Mob), CellPixels / 100));
+        foreach (var type in Enum.GetValues<ElementType>().Where(IsThing).Except(Trains))
+            RegisterThing(ElementKinds.ArtOf(type), type.ToString());
         templates.Extend(ElementKinds.ArtOf(ElementType.FlyMob), static root =>
             root.AddComponent(new FlyMobAnimParticleController { flyParticleHolder = new("flyParticleHolder", root) }));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Up", "Right", "Down"])
@@ -71,8 +61,14 @@ public sealed class PieceTemplates : TemplateBook
         }
 
         void RegisterThing(string path, string name) =>
-            templates.Register(path, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(name)));
+            templates.Register(path, root => BoardTemplates.AddSkeleton(root, SkeletonOf(name)));
     }
+
+    /// <summary>It has a skeleton called like its kind.</summary>
+    internal static bool IsThing(ElementType type) =>
+        type is not (ElementType.None or ElementType.Jelly or ElementType.Bomb or ElementType.Mob);
+
+    internal static string SkeletonOf(string kind) => $"obstacles/{char.ToLowerInvariant(kind[0])}{kind[1..]}";
 
     /// <summary>Sparks fly from the fuse of the bomb and from the wick of the keg, wherever these swing to.</summary>
     private static void BuildSpecial(SceneObject root)
@@ -86,8 +82,6 @@ public sealed class PieceTemplates : TemplateBook
             sparks.AddComponent(new ParticleSystem { Effect = "board/fuse" });
         }
     }
-
-    private static string SkeletonOf(string kind) => char.ToLowerInvariant(kind[0]) + kind[1..];
 
     /// <summary>A plain sign with a name, so that a level with it opens and can be played.</summary>
     private static void BuildSign(SceneObject root, string name, float size)

@@ -79,9 +79,11 @@ public abstract class AdsButton : Component
 
     protected override void OnCreated() => GetComponent<Button>()!.Clicked += ShowAds;
 
-    private bool CheckPaid() => Counts.adsConfigIndex == 0
-        ? GetUnlockLevel() == FirstPaidMark ? User.adsPaid : User.adsPaid1
-        : Rules.neadRecordPay && User.UserPaidBeforeLevel(GetUnlockLevel());
+    private bool CheckPaid()
+    {
+        if (Counts.adsConfigIndex != 0) return Rules.neadRecordPay && User.UserPaidBeforeLevel(GetUnlockLevel());
+        return GetUnlockLevel() == FirstPaidMark ? User.adsPaid : User.adsPaid1;
+    }
 
     private Reason FindReason()
     {

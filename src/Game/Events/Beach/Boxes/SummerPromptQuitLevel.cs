@@ -49,7 +49,8 @@ public sealed class SummerPromptQuitLevel : PopupPanel
 
         // The level has taken its shovel already.
         var left = Math.Clamp(party.GetCurEnergy(false), 0, shovels.Length - 1);
-        foreach (var (i, shovel) in shovels.Index()) shovel.Play(i < left ? "still_1" : i > left ? "still_0" : "still_2", true);
+        foreach (var (i, shovel) in shovels.Index())
+            shovel.Play(i.CompareTo(left) switch { < 0 => "still_1", 0 => "still_2", > 0 => "still_0" }, true);
         _atStake = shovels[left];
         text.langKey = left == 0 && party.State.lastWinCount > 0 ? "beach.loseLast" : "beach.lose";
         text.Refresh(false);

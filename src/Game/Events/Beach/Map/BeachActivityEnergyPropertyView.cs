@@ -34,11 +34,8 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
     {
         var state = BeachPartyEvent.State;
         var count = (state?.energyLeft ?? 0) - Pending().Sum(static gain => gain.num);
-        label.Text = state == null
-            ? "0"
-            : count > 0
-            ? $"{count}"
-            : UserInfo.FormatUnlimitedTime(Math.Max(0, state.RecoverSecondsLeft));
+        if (state == null) label.Text = "0";
+        else label.Text = count > 0 ? $"{count}" : UserInfo.FormatUnlimitedTime(Math.Max(0, state.RecoverSecondsLeft));
     }
 
     protected override void OnCreated()

@@ -25,7 +25,8 @@ public sealed partial class PromotionDaily
     private DiamondPayItem? Choose()
     {
         if (Now <= _nextGiftTime) return null;
-        return ScientificRevenueManager.isSrUser ? ChooseByPricing() : _nextGiftTime == 0 ? ChooseFirst() : ChooseNext();
+        if (ScientificRevenueManager.isSrUser) return ChooseByPricing();
+        return _nextGiftTime == 0 ? ChooseFirst() : ChooseNext();
     }
 
     private DiamondPayItem? ChooseFirst()
@@ -41,11 +42,15 @@ public sealed partial class PromotionDaily
 
     private DiamondPayItem? ChooseNext()
     {
-        var grade = _lastIap?.Grade ?? 0;
-        var gift = PurchasedGrade >= 0 ? Catalogue.GetPayGiftItemNextGrace(grade, true)
-            : CostCoins >= 1 ? Catalogue.GetPayGiftItemByGrace(grade == 0 ? 2 : grade, false)
-            : Catalogue.GetPayGiftItemPreviousGrace(grade, false);
+        var gift = GiftAfter(_lastIap?.Grade ?? 0);
         return User.CashBase < gift?.ComeOutCoins ? gift : null;
+    }
+
+    private DiamondPayItem? GiftAfter(int grade)
+    {
+        if (PurchasedGrade >= 0) return Catalogue.GetPayGiftItemNextGrace(grade, true);
+        if (CostCoins < 1) return Catalogue.GetPayGiftItemPreviousGrace(grade, false);
+        return Catalogue.GetPayGiftItemByGrace(grade == 0 ? 2 : grade, false);
     }
 
     private DiamondPayItem? ChooseByPricing()

@@ -84,9 +84,12 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         {
             var rival = car.id == race.carId ? null : race.npcs[rivals++ % race.npcs.Count];
             playerHeadIconFrames[car.id - 1].SetActive(rival == null);
-            headIcons[car.id - 1].Sprite = rival == null ? myHeadIcon.Sprite
-                : rival.headPicPath.Length > 0 ? EventParts.LoadPicture(rival.headPicPath)
-                : AssetStore.Current.Sprite("portraits/heads/" + Neighbours[(rivals - 1) % Neighbours.Length]);
+            headIcons[car.id - 1].Sprite = rival switch
+            {
+                null => myHeadIcon.Sprite,
+                { headPicPath.Length: > 0 } => EventParts.LoadPicture(rival.headPicPath),
+                _ => AssetStore.Current.Sprite("portraits/heads/" + Neighbours[(rivals - 1) % Neighbours.Length]),
+            };
             var score = rival?.score ?? race.score;
             car.Show(race, score, PlaceOf(score, scores.Min(), scores.Max()));
         }

@@ -116,7 +116,7 @@ public sealed class LevelRoad : Component, IUsesUiRect
         stone.LocalPosition = place;
         stone.LocalScale = new(size, size, 1);
         _stones.Add(stone);
-        Paint(level, level == _next ? "next" : level < _next ? "done" : "locked");
+        Paint(level, level.CompareTo(_next) switch { < 0 => "done", 0 => "next", > 0 => "locked" });
         stone.GetComponentInChildren<Label>()!.Text = level.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -33,7 +33,12 @@ public sealed class Popup_AwardStar : UI_WindowBase
         btn_Get.Clicked += Get;
         foreach (var part in (SceneObject[])[imgTips, awardImg.Object, awardCoin.Object]) part.SetActive(_gift != null);
         imgFinish.SetActive(_gift == null);
-        var word = _gift == null ? "common.ok" : IsReached(_gift) ? "claimbutton" : "level.play";
+        var word = _gift switch
+        {
+            null => "common.ok",
+            _ when IsReached(_gift) => "claimbutton",
+            _ => "level.play",
+        };
         Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(word));
         if (_gift == null) return;
         if (IsReached(_gift))

@@ -50,9 +50,9 @@ internal sealed class CarriageRide(int cells, float toStation, float delay)
         var ease = _maxSpeed / Acceleration;
         var left = cells == 0 ? 0 : Math.Max(ease + (cells / _maxSpeed) - _time, 0);
         _speed = Math.Min(_maxSpeed, Acceleration * Math.Min(_time, left));
-        Distance = left < ease ? cells - (Acceleration * left * left / 2)
-            : _time < ease ? Acceleration * _time * _time / 2
-            : _maxSpeed * (_time - (ease / 2));
+        if (left < ease) Distance = cells - (Acceleration * left * left / 2);
+        else if (_time < ease) Distance = Acceleration * _time * _time / 2;
+        else Distance = _maxSpeed * (_time - (ease / 2));
         IsOver = left == 0;
     }
 }

@@ -13,8 +13,14 @@ public sealed class SkeletonAnimationPlayAnimationIfTaskEvent : SkeletonItem
 
     public string animNameIfFinished2 { get; set; } = "";
 
-    protected override string Animation =>
-        IsFinished(taskId2) ? animNameIfFinished2 : IsFinished(taskId1) ? animNameIfFinished1 : animNameDefault;
+    protected override string Animation
+    {
+        get
+        {
+            if (IsFinished(taskId2)) return animNameIfFinished2;
+            return IsFinished(taskId1) ? animNameIfFinished1 : animNameDefault;
+        }
+    }
 
     private static bool IsFinished(string task) => GameManager.Instance.User?.GetTaskInfo(task).Status == TaskStatus.Finish;
 }

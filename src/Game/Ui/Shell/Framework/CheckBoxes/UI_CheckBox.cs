@@ -86,7 +86,8 @@ public sealed class UI_CheckBox : CheckBoxBase
         skeleton.Skeleton = skeletonDataAsset;
         skeleton.Skin = State ? spineCheckedSkinName : spineUnCheckedSkinName;
         skeleton.ToSetupPose();
-        var options = !useSpineAdvanceOptions ? new() : State ? checkedSpineOptions : unCheckedSpineOptions;
+        var options = State ? checkedSpineOptions : unCheckedSpineOptions;
+        if (!useSpineAdvanceOptions) options = new();
         skeleton.Play(State ? spineCheckedAnimationName : spineUnCheckedAnimationName, options.m_Loop);
         skeleton.Speed = options.m_Freeze ? 0 : options.m_TimeScale;
         skeleton.IsUnscaled = options.m_UnScaleTime;

@@ -1,0 +1,4 @@
+namespace orvel.game;
+
+/// <summary>Where the fairy goes.</summary>
+public sealed class ElementFairyDestination : ElementLollipop;
