@@ -56,7 +56,8 @@ public sealed class SlowFrames
     }
 
     /// <summary>
-    /// Milliseconds that this thread has had a processor. On a busy machine a frame takes long because others work. Only Linux tells.
+    /// Milliseconds that this thread has had a processor. On a busy machine a frame takes long because others work.
+    /// Only Linux tells.
     /// </summary>
     private static double TimeAtWork() => OperatingSystem.IsLinux()
         ? long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e6

@@ -23,7 +23,8 @@ public static class RobotPlayer
             .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special)));
         if (skill != RobotSkill.Careful)
             moves = moves.OrderBy(_ => chance.Float(0, 1)).Take(skill == RobotSkill.Beginner ? MovesABeginnerSees : 1);
-        var best = moves.OrderByDescending(move => Worth(move.Swap, move.Special) + chance.Float(0, Inattention)).FirstOrDefault();
+        var best = moves
+            .OrderByDescending(move => Worth(move.Swap, move.Special) + chance.Float(0, Inattention)).FirstOrDefault();
         if (best.Swap is { } chosen)
         {
             play.swapActiveCell = chosen.activeCell;
