@@ -122,7 +122,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("art/x/art.json", "{\n\"sprites\": {\n\"b\": {} } }", 3, "b.svg")]
     [InlineData("skeletons/s.json", "{\n\"bones\": { \"root\": {} },\n\"slots\": { \"hat\": \"head\" } }", 3, "head")]
     [InlineData("skeletons/s.json", "{\n\"inherits\": \"nobody\" }", 2, "nobody")]
-    [InlineData("skeletons/s.json", "{ \"bones\": {\n\"root\": {},\n} \"slots\": {} }", 3, "invalid")]
+    [InlineData("skeletons/s.json", "{ \"bones\": {\n\"root\": {},\n} \"slots\": {} }", 3, "A comma is missing")]
     [InlineData("particles/p.json", "{\n\"sprite\": \"dust\" }", 2, "dust")]
     [InlineData("curves/c.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
     [InlineData("poems/p.txt", "Roses", 1, "poems")]

@@ -52,7 +52,7 @@ public sealed class LevelTests : IDisposable
 
     [Theory]
     [InlineData("o o", "o ?", "", 6, "The mark ? in column 1 from the left (from 0) is unknown")]
-    [InlineData("o o", "o", "", 6, "The row has 1 marks in place of 2")]
+    [InlineData("o o", "o", "", 6, "This row has 1 marks, but the board is 2 cells wide")]
     [InlineData("o o", "o Ta8", "", 6, "column 1 from the left (both from 0): [GridModel InitCells] The Table at")]
     [InlineData("o o/Cc", "o o", "", 5, "reaches off the board")]
     [InlineData("o o/Un2x1", "o o", "", 5, "the ToyUnicorn reaches off the board")]

@@ -23,7 +23,8 @@ public sealed class PackTests : IDisposable
         Write("tables/Good.json",
             """{ "columns": { "Name": "text key", "Next": "id in Good?" }, "rows": { "1": { "Name": "hello" }, """
                 + """ "2": { "Name": "", "Next": 1 } } }""");
-        Write("tables/Rules.json", """{ "column": "Value", "names": "CommonConfEnum", "settings": { "energyMax": 5.5 } }""");
+        Write("tables/Rules.json",
+            """{ "column": "Value", "columns": { "energyMax": "number" }, "settings": { "energyMax": 5.5 } }""");
         Write("tables/group1/Free.json", """{ "record": [1, { "a": null }] }""");
         var records = Read();
         Assert.Equal("""{"Good":{"1":{"Name":"hello"},"2":{"Name":"","Next":1}}}""", records["Good"].Json);
@@ -38,23 +39,25 @@ public sealed class PackTests : IDisposable
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {\n \"B\": 1 } } }",
         3, "Row 7: there is no column \"B\"")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": { \"A\": 1.5 } } }",
-        2, "Row 7, A: 1.5 is no whole")]
+        2, "Row 7, A: 1.5 can't stand here. Write a whole number.")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {} } }", 2, "Row 7 lacks \"A\"")]
     [InlineData("tables/T.json",
-        "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
+        "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }",
+        2, "T has no 8. Known are: 7.")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }",
         1, "There is no text key hallo")]
-    [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }",
-        1, "No setting is called \"energymax\"")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"energyMax\": \"whole\" }, \"settings\": { \"energymax\": 1 } }",
+        1, "there is no column \"energymax\"")]
     [InlineData("tables/T.json",
-        """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""", 1, "no id in T.A")]
+        """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""",
+        1, "T.A has no 7. Known are: x.")]
     [InlineData(
         "tables/T.json",
         """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""",
         1, "no reward")]
     [InlineData("texts/tr/a.json", """{ "hello": "{0 <P0>" }""", 1, "has a brace")]
-    [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello has the places")]
-    [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello has the places")]
+    [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello needs the same places")]
+    [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello needs the same places")]
     [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
     [InlineData("texts/xx/b.json", "{}", 1, "No language has this folder")]
     public void Faults_are_named_with_file_and_line(string file, string json, int line, string problem)
@@ -82,17 +85,19 @@ public sealed class PackTests : IDisposable
         {
             Write($"texts/{language}/b.json", """{ "wait": "The garden will wait." }""");
         }
-        Assert.Equal("wait is still English.", Assert.Throws<ContentException>(Read).Problem);
+        Assert.Contains("wait is still English.", Assert.Throws<ContentException>(Read).Problem);
     }
 
     [Fact]
     public void Packs_that_the_game_can_not_load_stop_the_build()
     {
         Write("tables/CommonConf.json", """{ "settings": { "buildTimeLength": [60], "energyMax": "many" } }""");
-        var fault = Assert.Throws<ContentException>(() => Make("packs"));
-        Assert.Contains("The table CommonConf can't be used", fault.Problem);
-        Assert.Contains("a buildTimeCost for each", fault.Problem);
-        Assert.Contains("DataPropConf not exist!", fault.Problem);
+        var faults = new Faults();
+        faults.Catch(() => Make("packs"));
+        var told = string.Join('\n', faults.All.Select(fault => fault.Message));
+        Assert.Contains("The table CommonConf can't be used", told);
+        Assert.Contains("buildTimeCost a price for each", told);
+        Assert.Contains("DataPropConf not exist!", told);
     }
 
     [Fact]

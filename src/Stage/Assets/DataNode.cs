@@ -33,18 +33,18 @@ public sealed class DataNode
 
     /// <summary>The members of an object in their order.</summary>
     public IReadOnlyList<KeyValuePair<string, DataNode>> Members =>
-        _value as List<KeyValuePair<string, DataNode>> ?? throw Error("An object { … } is expected here.");
+        _value as List<KeyValuePair<string, DataNode>> ?? throw Error("Members in braces { … } belong here.");
 
     /// <summary>The items of a list.</summary>
-    public IReadOnlyList<DataNode> Items => _value as List<DataNode> ?? throw Error("A list [ … ] is expected here.");
+    public IReadOnlyList<DataNode> Items => _value as List<DataNode> ?? throw Error("A list in brackets [ … ] belongs here.");
 
-    public string Text => _value as string ?? throw Error("A text is expected here.");
+    public string Text => _value as string ?? throw Error("A text in quotes belongs here.");
 
     public float Number => (float)Double;
 
-    public double Double => _value is double number ? number : throw Error("A number is expected here.");
+    public double Double => _value is double number ? number : throw Error("A number without quotes belongs here.");
 
-    public bool Flag => _value is bool flag ? flag : throw Error("true or false is expected here.");
+    public bool Flag => _value is bool flag ? flag : throw Error("Write true or false here, without quotes.");
 
     /// <summary>The member of this name, or null.</summary>
     public DataNode? this[string name]
@@ -78,12 +78,15 @@ public sealed class DataNode
         {
             var message = error.Message;
             var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
-            throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, end < 0 ? message : message[..end]);
+            if (message.Contains("invalid after a value", StringComparison.Ordinal)) message = "A comma is missing before this.";
+            else if (end >= 0) message = message[..end];
+            throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, message);
         }
         catch (InvalidOperationException)
         {
             throw new ContentException(
-                file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1, "This text is not written in UTF-8.");
+                file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1,
+                "This text is not written in UTF-8. Save the file in that encoding.");
         }
     }
 
@@ -113,7 +116,7 @@ public sealed class DataNode
                     var keyLine = lines.At(utf8, (int)reader.TokenStartIndex);
                     if (members.Exists(member => member.Key == key))
                     {
-                        throw new ContentException(file, keyLine, $"\"{key}\" stands here twice.");
+                        throw new ContentException(file, keyLine, $"\"{key}\" stands here twice. Take one of them out.");
                     }
                     reader.Read();
                     members.Add(new(key, Read(ref reader, utf8, ref lines, file)));

@@ -50,14 +50,16 @@ public static class ParticleReader
             Duration = duration,
             Loops = node["loops"]?.Flag ?? false,
             Warmup = node["warmup"]?.Number ?? 0,
-            Rate = node["rate"]?.Number ?? 0,
+            Rate = node["rate"] is { Number: < 0 } rate
+                ? throw rate.Error("The rate is so many a second: 0 or more.") : node["rate"]?.Number ?? 0,
             Bursts = bursts,
             Parent = parent == null ? -1 : FindLayer(parent, layers),
             IsBornAlong = node["along"] != null,
             Shape = node["shape"] is { } shape ? ReadShape(shape) : default,
             Direction = node["direction"]?.Number,
             Spread = node["spread"]?.Number ?? 0,
-            Life = ReadRange(node["life"], 1),
+            Life = ReadRange(node["life"], 1) is { Low: > 0 } life ? life
+                : throw node["life"]!.Error("A particle must live for more than 0 seconds."),
             Speed = ReadRange(node["speed"], 0),
             Size = ReadRange(node["size"], 32),
             Angle = ReadRange(node["angle"], 0),
@@ -75,25 +77,26 @@ public static class ParticleReader
     }
 
     private static int FindLayer(DataNode node, List<string> layers) =>
-        layers.Contains(node.Text) ? layers.IndexOf(node.Text) : throw node.Error($"No layer is called \"{node.Text}\".");
+        layers.Contains(node.Text) ? layers.IndexOf(node.Text)
+            : throw node.Error($"No layer is called \"{node.Text}\". Known are: {string.Join(", ", layers)}.");
 
     private static Sprite[] ReadSprites(DataNode node, Func<string, Sprite?> findSprite) =>
         [.. (node.IsList ? node.Items : [node])
-            .Select(item => findSprite(item.Text) ?? throw item.Error($"No sprite is called \"{item.Text}\"."))];
+            .Select(item => findSprite(item.Text) ?? throw item.Error($"There is no picture art/{item.Text}.svg."))];
 
     private static ParticleRange ReadRange(DataNode? node, float otherwise) => node switch
     {
         null => new(otherwise, otherwise),
         { IsNumber: true } => new(node.Number, node.Number),
-        { Items: [var low, var high] } => new(low.Number, high.Number),
-        _ => throw node.Error("A number or [least, most] is expected here."),
+        { Items: [var low, var high] } when low.Number <= high.Number => new(low.Number, high.Number),
+        _ => throw node.Error("Write a number, or [least, most] with the smaller one first."),
     };
 
     private static ParticleBurst ReadBurst(DataNode node) => node.Items switch
     {
         [var time, var count] => new(time.Number, new(count.Number, count.Number)),
         [var time, var low, var high] => new(time.Number, new(low.Number, high.Number)),
-        _ => throw node.Error("A burst is [time, count] or [time, least, most]."),
+        _ => throw node.Error("Write a burst as [time, count] or [time, least, most]."),
     };
 
     private static ParticleShape ReadShape(DataNode node)
@@ -121,6 +124,6 @@ public static class ParticleReader
     {
         { IsNumber: true } => new(node.Number),
         { Items: [var x, var y] } => new(x.Number, y.Number),
-        _ => throw node.Error("A number or [x, y] is expected here."),
+        _ => throw node.Error("Write a number or [x, y]."),
     };
 }

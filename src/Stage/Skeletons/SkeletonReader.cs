@@ -162,7 +162,7 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         animations.GetValueOrDefault(node.Text) ?? throw node.Error($"No animation above is called \"{node.Text}\".");
 
     private Sprite FindSprite(DataNode node) =>
-        findSprite(node.Text) ?? throw node.Error($"No sprite is called \"{node.Text}\".");
+        findSprite(node.Text) ?? throw node.Error($"There is no picture art/{node.Text}.svg.");
 
     private int FindBone(DataNode node)
     {

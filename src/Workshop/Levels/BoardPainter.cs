@@ -16,7 +16,10 @@ internal sealed class BoardPainter
         _marks = marks;
         _faults = faults;
         var rows = board.Items;
-        var width = rows.Count == 0 ? throw board.Error("The board has no rows.") : Split(rows[0]).Length;
+        if (rows.Count == 0) throw board.Error("The board has no rows. Draw each as a text, such as \"r b . g\".");
+
+        // Where one row has a mark too many or too few, the others are right.
+        var width = rows.CountBy(row => Split(row).Length).MaxBy(same => same.Value).Key;
         _cells = new CustomJSONObject?[rows.Count][];
         for (var row = 0; row < _cells.Length; row++) _cells[row] = new CustomJSONObject?[width];
         Draw(board, (row, col) => _cells[row][col] = CustomJSONObject.CreateDict());
@@ -58,7 +61,7 @@ internal sealed class BoardPainter
     {
         if (picture.Items.Count != _cells.Length)
         {
-            throw picture.Error($"The picture has {picture.Items.Count} rows and the board {_cells.Length}.");
+            throw picture.Error($"This layer has {picture.Items.Count} rows, but the board {_cells.Length}. Draw one for each.");
         }
 
         for (var row = 0; row < _cells.Length; row++)
@@ -66,7 +69,7 @@ internal sealed class BoardPainter
             var line = picture.Items[^(row + 1)];
             var drawn = Split(line);
             if (drawn.Length != _cells[row].Length)
-                _faults.Add(line.Error($"The row has {drawn.Length} marks in place of {_cells[row].Length}."));
+                _faults.Add(line.Error($"This row has {drawn.Length} marks, but the board is {_cells[row].Length} cells wide."));
 
             for (var col = 0; col < Math.Min(drawn.Length, _cells[row].Length); col++)
             {

@@ -149,6 +149,7 @@ internal sealed class LevelReader
         var list = CustomJSONObject.CreateList();
         foreach (var (mark, weight) in entries)
         {
+            if (weight < 0) throw falling.Error($"Level {_id}: \"{mark}\" can't fall less than never. Its weight is 0 or more.");
             var entry = CustomJSONObject.CreateDict();
             entry.Add("element", Piece(mark, falling));
             entry.Add("weight", weight);

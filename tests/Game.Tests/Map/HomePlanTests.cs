@@ -16,8 +16,8 @@ public sealed class HomePlanTests
 
     [Theory]
     [InlineData("""{ "A": { "at": [1, 1, 2, 2] }, "B": { "at": [2, 2, 2, 2] } }""", "A overlaps B")]
-    [InlineData("""{ "A": { "at": [4, 4, 2, 2] } }""", "outside its plot")]
-    [InlineData("""{ "A": { "origin": [1, 1], "on": "Wall" } }""", "Nothing here is called Wall")]
+    [InlineData("""{ "A": { "at": [4, 4, 2, 2] } }""", "outside the plot of")]
+    [InlineData("""{ "A": { "origin": [1, 1], "on": "Wall" } }""", "hangs \"on\" Wall, which is nothing")]
     public void What_can_have_no_place_in_the_order_is_refused(string objects, string complaint) =>
         Assert.Contains(complaint, Assert.Throws<ContentException>(() => Plan(objects)).Message, StringComparison.Ordinal);
 

@@ -60,6 +60,8 @@ public sealed class TaskPanelTests : IDisposable
             User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
         }
 
+        // However many stars all tasks cost together, the last one opens a gift here.
+        User.StarInfo.ReduceCount = GiftListConfig.Current.GetItem(User.StarInfo.GiftIndex)!.star;
         Assert.True(Driver.IsThere("Home/Content/Gift"));
         HomeGame.Home.Status = BrumeEnvStatus.Task;
         Assert.True(Driver.Until("continueView", 9));

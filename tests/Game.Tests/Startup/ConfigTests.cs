@@ -40,6 +40,16 @@ public sealed class ConfigTests : IDisposable
         Assert.Equal(new ZoneConfig(2, "Hill", 11, 20), new ZoneConfig(row));
     }
 
+    [Fact]
+    public void Tables_are_found_in_a_pack_that_was_built_anew_meanwhile()
+    {
+        Write("Data0.dat", Common(5), ("levels", "[1]"));
+        GameConfig.Instance.LoadNow();
+        Write("Data0.dat", Common(5), ("more", "[0]"), ("levels", "[2]"));
+        File.SetLastWriteTimeUtc(Path.Combine(_content, "Data0.dat"), DateTime.UtcNow.AddMinutes(1));
+        Assert.Equal("[2]", GameConfig.Instance.GetShippedConfig("levels")!.ToString());
+    }
+
     [Theory]
     [InlineData(3, "ends inside a name")]
     [InlineData(9, "ends inside the table \"levels\"")]

@@ -56,7 +56,17 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             new() { MaxDegreeOfParallelism = atOnce }, step =>
             {
                 var ofStep = new Faults();
-                ofStep.Catch(() => Do(step.Step, step.Code, before, results));
+                try
+                {
+                    ofStep.Catch(() => Do(step.Step, step.Code, before, results));
+                }
+                catch (Exception unforeseen) when (unforeseen is not OutOfMemoryException)
+                {
+                    // Whoever wrote a source needs its name, and whoever mends the build the rest.
+                    var file = step.Step.Inputs.FirstOrDefault(input => input.Path == step.Step.Name)?.FullPath ?? step.Step.Name;
+                    ofStep.Add(new(file, 1, $"The build broke off here. Undo the last change. {unforeseen}"));
+                }
+
                 foreach (var fault in ofStep.All) faults.Add(fault);
                 lock (open)
                 {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Packs;
@@ -10,6 +11,7 @@ namespace ContentBuilder.Home;
 public sealed class HomeKind : SourceKind
 {
     private const int StylesOffered = 3;
+    private const float NearAnArea = 3;
 
     public override string Folder => HomePlan.Folder;
 
@@ -39,6 +41,12 @@ public sealed class HomeKind : SourceKind
                 {
                     var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
                     if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
+                    if (!isPlace) continue;
+                    if (value.Items.Count != 3) faults.Add(value.Error($"Say where {key} stands as [x, z, facing]."));
+                    else if (!plan.Areas.Any(each => each.Map == area.Map && IsNear(each.Plot, area.PlaceOf(value))))
+                        faults.Add(value.Error(
+                            $"{key} can't get there: this is far from every area. x and z count from the near"
+                                + $" corner of {area.Id}."));
                 }
 
                 foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
@@ -60,6 +68,10 @@ public sealed class HomeKind : SourceKind
             Depends = string.Join(' ', pictures.Order()),
         };
     }
+
+    // People may wait before a house, but not in the wilderness.
+    private static bool IsNear(Rect plot, Vector2 place) =>
+        AreaPlan.Overlap(plot, new(place.X - NearAnArea, place.Y - NearAnArea, 2 * NearAnArea, 2 * NearAnArea));
 
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)

@@ -35,6 +35,9 @@ public sealed class SceneKind : SourceKind
         sources.Files.Where(file => file.Path == $"tables/{table}.json")
             .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
 
+    private static bool Makes(PlanThing thing, string task) =>
+        ((string[])["built", "show", "hide"]).Any(key => thing.Tasks(key).Contains(task));
+
     private static void Check(SourceTree sources)
     {
         var scripts = Read(sources);
@@ -52,7 +55,7 @@ public sealed class SceneKind : SourceKind
                 foreach (var (who, mood) in ((string, string)[])[(line.Speaker, line.Mood), (line.Listener, line.ListenerMood)])
                 {
                     if (who is not ("" or CloseupItem.Ghost) && !names.Has("mood", $"{who}_{mood}"))
-                        faults.Add(new(file.FullPath, line.Line, $"{who} has no mood \"{mood}\" in skeletons/portraits."));
+                        faults.Add(new(file.FullPath, line.Line, $"{who} has no mood \"{mood}\". {names.MoodsOf(who)}"));
                 }
             }
 
@@ -65,9 +68,12 @@ public sealed class SceneKind : SourceKind
 
             foreach (var scene in script.Scenes)
             {
-                if (!paths.Add(scene.Path)) throw new ContentException(file.FullPath, 1, $"There are two scenes {scene.Path}.");
+                if (!paths.Add(scene.Path))
+                    throw new ContentException(
+                        file.FullPath, 1, $"There are two scenes {scene.Path}. Give one of them another name.");
                 if (scene.Items.Find(item => !actors.Contains(item.Actor) && !item.Actor.Contains('/')) is { } stray)
-                    throw new ContentException(file.FullPath, stray.Line, $"\"{stray.Actor}\" is no item, no thing and nobody.");
+                    throw new ContentException(file.FullPath, stray.Line,
+                        $"\"{stray.Actor}\" is nobody, no thing, no event. {KnownNames.HelpWith(stray.Actor, actors, "home")}");
             }
         }
 
@@ -76,21 +82,28 @@ public sealed class SceneKind : SourceKind
         {
             if (name != null && !paths.Contains($"{folder}/{name.Text}"))
             {
-                throw name.Error($"There is no scene {folder}/{name.Text}.");
+                throw name.Error($"There is no scene {folder}/{name.Text}. Write it into cutscenes, below \"in {folder}\".");
             }
         }
 
-        foreach (var (_, task) in Rows(sources, "TaskConfig"))
+        var changed = scripts.SelectMany(each => each.Script.Scenes).SelectMany(scene => scene.Items)
+            .Where(item => item.Type == typeof(TaskChangesEvent)).SelectMany(item => item.Fields)
+            .Where(field => field.Name == nameof(TaskChangesEvent.taskId)).Select(field => field.Text).ToHashSet();
+        foreach (var (id, task) in Rows(sources, "TaskConfig"))
         {
             foreach (var column in (string[])["sBuildCSID", "eBuildCSID"])
             {
                 Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
             }
+
+            if (areas.SelectMany(area => area.Things).Any(thing => Makes(thing, id)) && !changed.Contains(id))
+                throw task.Error($"No scene shows what {id} makes new. Write \"changes {id} for 1\" into its scene.");
         }
 
         foreach (var (id, row) in Rows(sources, "EventConfig").Concat(Rows(sources, "ArrivalConfig")))
         {
-            if (!paths.Contains("Cutscenes/" + id)) throw row.Error($"There is no scene Cutscenes/{id}.");
+            if (!paths.Contains("Cutscenes/" + id))
+                throw row.Error($"There is no scene {id}. Write it into cutscenes, below \"in Cutscenes\".");
         }
 
         foreach (var (id, row) in Rows(sources, "TalkConfig").Where(talk => talk.Value["image"] == null))
@@ -114,7 +127,9 @@ public sealed class SceneKind : SourceKind
             void AddEarlier(string task) => needs.GetValueOrDefault(task)?.FindAll(earlier.Add).ForEach(AddEarlier);
             conditions.ForEach(AddEarlier);
             if (conditions.Except(earlier).FirstOrDefault(last => !eventOf.TryAdd(last, id)) is { } shared)
-                throw row.Error($"{id} and {eventOf[shared]} can both fall due with {shared}.");
+                throw row.Error(
+                    $"{id} and {eventOf[shared]} can both fall due with {shared}, and then neither plays. Let"
+                        + " one wait for another task.");
         }
     }
 }

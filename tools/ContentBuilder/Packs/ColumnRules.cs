@@ -1,6 +1,4 @@
-using orvel.game;
 using Stage;
-using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
@@ -11,35 +9,56 @@ namespace ContentBuilder.Packs;
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
+    /// <summary>The columns of whatever has no name of its own among them.</summary>
+    private const string AnyName = "*";
+
     private static readonly char[] Joints = [',', '|', '&'];
 
-    public void Check(DataNode columns, string id, DataNode row, DataNode? defaults = null)
+    /// <param name="columns">Their kinds by name, or the table that has the same ones.</param>
+    /// <param name="place">Where a complaint says that the row stands.</param>
+    /// <param name="row">What is checked.</param>
+    /// <param name="defaults">What holds for columns that the row leaves out.</param>
+    public void Check(DataNode columns, string place, DataNode row, DataNode? defaults = null)
     {
+        if (columns.IsText)
+        {
+            columns = tables[columns.Text].Select(table => table["columns"]).FirstOrDefault(other => other?.IsObject == true)
+                ?? throw columns.Error($"There is no table {columns.Text} with columns.");
+        }
+
         foreach (var (name, value) in row.Members.Concat(defaults?.Members ?? []))
         {
-            if (columns[name] is not { } rule)
+            if ((columns[name] ?? columns[AnyName]) is not { } rule)
             {
-                var known = string.Join(", ", columns.Members.Select(column => column.Key));
-                throw value.Error($"Row {id}: there is no column \"{name}\". Known are: {known}.");
+                var help = KnownNames.HelpWith(name, [.. columns.Members.Select(column => column.Key)], "");
+                throw value.Error($"{place}: there is no column \"{name}\". {help}");
             }
 
-            if (!value.IsNothing) CheckValue(rule, rule.Text.TrimEnd('?'), $"Row {id}, {name}", value);
+            if (!value.IsNothing) CheckValue(rule, $"{place}, {name}", value);
         }
 
         foreach (var (name, rule) in columns.Members)
         {
-            if (!rule.Text.EndsWith('?') && (row[name] ?? defaults?[name]) == null)
+            if (name != AnyName && !(rule.IsText && rule.Text.EndsWith('?')) && (row[name] ?? defaults?[name]) == null)
             {
-                throw row.Error($"Row {id} lacks \"{name}\".");
+                throw row.Error($"{place} lacks \"{name}\"{(rule.IsText ? $" ({rule.Text})" : "")}.");
             }
         }
+    }
+
+    /// <summary>A free record can have rows within rows: their columns in braces, or in a list for a list of them.</summary>
+    private void CheckValue(DataNode rule, string place, DataNode value)
+    {
+        if (rule.IsObject) Check(rule, place, value);
+        else if (rule.IsList) value.Items.ToList().ForEach(item => CheckValue(rule.Items[0], place, item));
+        else CheckValue(rule, rule.Text.TrimEnd('?'), place, value);
     }
 
     private void CheckValue(DataNode rule, string kind, string place, DataNode value)
     {
         if (kind.StartsWith("list of ", StringComparison.Ordinal))
         {
-            if (!value.IsList) throw value.Error($"{place}: a list is expected here.");
+            if (!value.IsList) throw value.Error($"{place}: a list belongs here. Put it in [ ].");
             foreach (var item in value.Items) CheckValue(rule, kind["list of ".Length..], place, item);
             return;
         }
@@ -48,46 +67,39 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
         if (isJoined) kind = kind["joined ".Length..];
         if (names.IsKind(kind))
         {
-            if (!value.IsText) throw value.Error($"{place}: the name of a {kind} is expected here.");
-            var parts = isJoined ? value.Text.Split(Joints) : [value.Text];
+            if (IdOf(value) is not { } text) throw value.Error($"{place}: the name of a {kind} belongs here.");
+            var parts = isJoined ? text.Split(Joints) : [text];
             if (parts.Select(name => names.FaultOf(kind, name)).OfType<string>().FirstOrDefault() is { } fault)
                 throw value.Error($"{place}: {fault}");
             return;
         }
 
-        var isRight = kind switch
+        if (kind.StartsWith("id in ", StringComparison.Ordinal))
         {
-            "whole" => value.IsNumber && value.Double % 1 == 0,
-            "number" => value.IsNumber,
-            "flag" => value is { IsNothing: false, IsNumber: false, IsText: false, IsList: false, IsObject: false },
-            "text" => value.IsText,
-            "reward" when value.IsText =>
-                value.Text.Length == 0 || SystemAwardItem.TryRead(value.Text, TrackGotSource.none) != null,
-            "reward" => value.IsObject && SystemAwardItem.TryRead(ContentJson.Of(value)) != null,
-            "any" => true,
-            _ when kind.StartsWith("id in ", StringComparison.Ordinal) => Refers(rule, kind["id in ".Length..], value),
-            _ when kind.Split(' ', '-') is ["whole" or "number", var least, var most] => IsBetween(value, kind, least, most),
-            _ => throw rule.Error($"No kind of column is called \"{kind}\"."),
-        };
-        if (isRight) return;
-        var written = value.IsText ? $"\"{value.Text}\"" : "this";
-        if (value.IsNumber) written = $"{value.Double}";
-        throw value.Error($"{place}: {written} is no {kind}.");
-    }
+            CheckReference(rule, kind["id in ".Length..], place, value);
+            return;
+        }
 
-    private static bool IsBetween(DataNode value, string kind, string least, string most) =>
-        value.IsNumber && (kind[0] == 'n' || value.Double % 1 == 0)
-        && value.Double >= int.Parse(least) && (most.Length == 0 || value.Double <= int.Parse(most));
+        if (!PlainValues.IsKind(kind)) throw rule.Error($"No kind of column is called \"{kind}\". See content/tables/README.md.");
+        if (PlainValues.FaultOf(kind, value) is { } wrong) throw value.Error($"{place}: {wrong}");
+    }
 
     // Rows are numbered or named; an empty text refers to nothing.
-    private bool Refers(DataNode rule, string place, DataNode value)
+    private void CheckReference(DataNode rule, string target, string place, DataNode value)
     {
-        var parts = place.Split('.');
+        var parts = target.Split('.');
         if (!tables.Contains(parts[0])) throw rule.Error($"There is no table {parts[0]}.");
         var rows = tables[parts[0]].SelectMany(table => table["rows"]?.Members ?? []);
-        var known = rows.Select(row => parts.Length == 1 ? row.Key : IdOf(row.Value[parts[1]]));
-        return IdOf(value) is var id && (id == "" || known.Contains(id));
+        var known = rows.Select(row => parts.Length == 1 ? row.Key : IdOf(row.Value[parts[1]])).OfType<string>().ToHashSet();
+        if (IdOf(value) is not { Length: > 0 } id || known.Contains(id)) return;
+        var help = KnownNames.HelpWith(id, known, $"tables/{parts[0]}.json");
+        throw value.Error($"{place}: {target} has no {id}. {help}");
     }
 
-    private static string? IdOf(DataNode? value) => value is { IsNumber: true } ? $"{value.Double}" : value?.Text;
+    private static string? IdOf(DataNode? value) => value switch
+    {
+        { IsNumber: true } => $"{value.Double}",
+        { IsText: true } => value.Text,
+        _ => null,
+    };
 }

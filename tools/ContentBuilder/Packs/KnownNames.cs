@@ -8,11 +8,13 @@ namespace ContentBuilder.Packs;
 
 /// <summary>
 /// What sources may name, kind by kind. A column of a table says its kind itself; two lists say it for the keys of the home and
-/// the fields of scenes. A new kind is a line in the constructor.
+/// the fields of scenes. A new kind is a line in the constructor, with the place below content/ where its names
+/// stand; without one, a complaint lists them all.
 /// </summary>
 internal sealed class KnownNames
 {
     private const int SlipsOfATypo = 2;
+    private const int NamesOfAShortList = 12;
     private const string Home = HomePlan.Folder + "/";
 
     private static readonly char[] Digits = [.. "0123456789"];
@@ -26,7 +28,8 @@ internal sealed class KnownNames
         ["sAction"] = "movement", ["mActions"] = "movement", ["clickSound"] = "sound", ["activeActivity"] = "event",
         ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing",
         ["behind"] = "scenery", ["before"] = "scenery",
-        ["autoOff"] = "whole number", ["order"] = "whole number", ["mMaxCount"] = "whole number",
+        ["startsOn"] = "flag", ["mail"] = "flag", ["sandy"] = "flag",
+        ["autoOff"] = "number 0-", ["order"] = "whole", ["mMaxCount"] = "whole 1-",
     };
 
     private static readonly Dictionary<string, string> SceneFields = new()
@@ -65,7 +68,7 @@ internal sealed class KnownNames
 
     private static readonly string[] NamedFolders = ["art", "particles", "skeletons"];
 
-    private readonly Dictionary<string, Lazy<HashSet<string>>> _names = [];
+    private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
 
     public KnownNames(SourceTree sources)
     {
@@ -76,61 +79,70 @@ internal sealed class KnownNames
         IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
         IEnumerable<string> Rows(string table) =>
             KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
-        void Add(string kind, Func<IEnumerable<string>> names) => _names[kind] = new(() => [.. names()]);
-        void AddAny(string kind, params string[] kinds) => Add(kind, () => kinds.SelectMany(each => _names[each].Value));
-        void AddBehind(string kind, string beginning, string all) => Add(kind, () => _names[all].Value
+        void Add(string kind, string place, Func<IEnumerable<string>> names) => _names[kind] = (place, new(() => [.. names()]));
+        void AddAny(string kind, params string[] kinds) => Add(kind,
+            _names[kinds[0]].Place,
+            () => kinds.SelectMany(each => _names[each].All.Value));
+        void AddBehind(string kind, string place, string beginning, string all) => Add(kind, place, () => _names[all].All.Value
             .Where(name => name.StartsWith(beginning, StringComparison.Ordinal)).Select(name => name[beginning.Length..]));
 
-        Add("task", () => Rows("TaskConfig"));
-        Add("person", () => Rows("CharactorConfig"));
-        Add("letter", () => Rows("localMails"));
-        Add("recorded move", () => KeysIn(sources.Files.Where(file => file.Path == "tables/RecordedMoves.json"), "record"));
-        Add("thing with a name", () => Rows("ObjectNameConfig"));
-        Add("map", () => plan.Value.Maps.Keys);
-        Add("place", () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));
-        Add("area", () => plan.Value.Areas.Select(area => area.Id));
-        Add("point", () => plan.Value.Areas.SelectMany(area => area.Root["points"]?.Members ?? []).Select(point => point.Key));
-        Add("thing", () => plan.Value.Areas.SelectMany(area => area.Things).Select(thing => thing.Id));
-        Add("style", () => plan.Value.Areas.SelectMany(area => area.Things)
+        Add("task", "tables/TaskConfig.json", () => Rows("TaskConfig"));
+        Add("person", "tables/CharactorConfig.json", () => Rows("CharactorConfig"));
+        Add("letter", "tables/localMails.json", () => Rows("localMails"));
+        Add("recorded move", "tables/RecordedMoves.json",
+            () => KeysIn(sources.Files.Where(file => file.Path == "tables/RecordedMoves.json"), "record"));
+        Add("thing with a name", "tables/ObjectNameConfig.json", () => Rows("ObjectNameConfig"));
+        Add("level", "levels", () => sources.Below("levels").Select(file => file.Name.TrimStart('0')));
+        Add("map", "home", () => plan.Value.Maps.Keys);
+        Add("place", "home",
+            () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));
+        Add("area", "home", () => plan.Value.Areas.Select(area => area.Id));
+        Add("point", "home",
+            () => plan.Value.Areas.SelectMany(area => area.Root["points"]?.Members ?? []).Select(point => point.Key));
+        Add("thing", "home", () => plan.Value.Areas.SelectMany(area => area.Things).Select(thing => thing.Id));
+        Add("style", "home", () => plan.Value.Areas.SelectMany(area => area.Things)
             .SelectMany(thing => thing.Prices.Select((_, index) => $"{thing.Id}_{index + 1}")));
-        Add("animals", () => plan.Value.Animals.Select(animals => $"Animals/{animals.Id}"));
-        Add("kind of thing", () => ["switch", "door", "doors", "tree", "castle", "sign"]);
-        Add("key of a point", () =>
+        Add("animals", "home/animals", () => plan.Value.Animals.Select(animals => $"Animals/{animals.Id}"));
+        Add("kind of thing", "", () => ["switch", "door", "doors", "tree", "castle", "sign"]);
+        Add("key of a point", "", () =>
         [
             "active", "unactive", "activeActivity", "bossStart", "bossEnd", "order", "type", "mutexPoints", "cutscene",
             "sAction", "mActions", "mMaxCount",
         ]);
-        Add("part of a person", () => ["hand", "head"]);
-        Add("movement of a thing", () => KeysOf("skeletons/home", "animations").Concat(["shake", "change"]));
-        Add("whole number", () => []);
-        Add("event", () => Enum.GetNames<ActivityType>());
-        Add("bird", () => Enum.GetNames<BirdType>());
-        Add("sound", () => KeysOf("sounds", "clips"));
-        Add("movement", () => KeysOf("skeletons/people", "animations"));
-        Add("mood", () => KeysOf("skeletons/portraits", "skins"));
-        Add("effect", () => sources.Below("particles").Select(file => file.Name));
-        Add("text key", () => TextKind.Keys(sources));
-        Add("scene", () => SceneKind.Read(sources).SelectMany(file => file.Script.Scenes)
+        Add("part of a person", "", () => ["hand", "head"]);
+        Add("movement of a thing", "skeletons/home", () => KeysOf("skeletons/home", "animations").Concat(["shake", "change"]));
+        Add("event", "", () => Enum.GetNames<ActivityType>());
+        Add("bird", "", () => Enum.GetNames<BirdType>());
+        Add("sound", "sounds", () => KeysOf("sounds", "clips"));
+        Add("movement", "skeletons/people", () => KeysOf("skeletons/people", "animations"));
+        Add("mood", "skeletons/portraits", () => KeysOf("skeletons/portraits", "skins"));
+        Add("effect", "particles", () => sources.Below("particles").Select(file => file.Name));
+        Add("text key", "texts/en", () => TextKind.Keys(sources));
+        Add("scene", "cutscenes", () => SceneKind.Read(sources).SelectMany(file => file.Script.Scenes)
             .Where(scene => scene.Path == $"Cutscenes/{scene.Name}").Select(scene => scene.Name));
 
         // A style's number may end a picture's name: scenes choose it as the player did.
-        Add("picture", () => ArtKind.SpriteNames(sources)
+        Add("picture", "art", () => ArtKind.SpriteNames(sources)
             .SelectMany(name => (string[])[name, name.TrimEnd(Digits).TrimEnd('_')]));
-        Add("facing", () => Enumerable.Range(-180, 541).Select(degrees => $"{degrees}"));
+        Add("facing", "", () => Enumerable.Range(-180, 541).Select(degrees => $"{degrees}"));
         AddAny("person or facing", "person", "facing");
         AddAny("person or thing", "person", "thing");
         AddAny("thing, person or place", "thing", "person", "place");
-        Add("scenery", () => ArtKind.SpriteNames(sources).Concat(sources.Below("skeletons").Select(file => file.Name))
+        Add("scenery", "art/home/outside", () => ArtKind.SpriteNames(sources)
+            .Concat(sources.Below("skeletons").Select(file => file.Name))
             .Where(name => name.StartsWith(Home, StringComparison.Ordinal))
             .SelectMany(name => (string[])[name[Home.Length..], name.Replace(Home + "outside/", "")]));
-        Add("picture in the shop", () => ["Coins1", "Coins2", "Coins3", "Coins4", "Coins5", "Coins6", "Gift", "duck1", "duck2",
-            "treasurechest1", "treasurechest2", "treasurechest3"]);
-        Add("fun fact", () => Rows("FunFacts"));
-        AddBehind("clue", "clues/", "picture");
-        AddBehind("prop", "props/", "picture");
-        AddBehind("photo", "LocalMailPhotos/", "picture");
-        AddBehind("spoken line", SceneScript.TextKey, "text key");
-        AddBehind("type of find", "furnitureType.name.", "text key");
+        Add("picture in the shop", "", () =>
+            PurchaseTemplates.IconNames.Concat(CoinSaleTemplates.Chests).Concat(PromotionFindDucks.Icons));
+        Add("screen of a lesson", "", () => [LevelController.TUTOR_LEVEL_NAME, LevelStart.TUTOR_START_NAME]);
+        Add("part of a screen", "", () => Enum.GetNames<TutorPart>());
+        Add("picture of a lesson", "", () => TutorTemplates.PictureNames);
+        Add("fun fact", "tables/FunFacts.json", () => Rows("FunFacts"));
+        AddBehind("clue", "art/clues", "clues/", "picture");
+        AddBehind("prop", "art/props", "props/", "picture");
+        AddBehind("photo", "art/LocalMailPhotos", "LocalMailPhotos/", "picture");
+        AddBehind("spoken line", "cutscenes", SceneScript.TextKey, "text key");
+        AddBehind("type of find", "texts/en", "furnitureType.name.", "text key");
     }
 
     /// <summary>Whatever the names come from: a step that checks names is done again when one of these changes.</summary>
@@ -143,7 +155,15 @@ internal sealed class KnownNames
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 
     /// <summary>An empty text names nothing.</summary>
-    public bool Has(string kind, string name) => name.Length == 0 || _names[kind].Value.Contains(name);
+    public bool Has(string kind, string name) => name.Length == 0 || _names[kind].All.Value.Contains(name);
+
+    public string MoodsOf(string who)
+    {
+        var moods = _names["mood"].All.Value.Where(mood => mood.StartsWith(who + "_", StringComparison.Ordinal)).ToList();
+        return moods.Count == 0
+            ? $"Nobody called {who} has a portrait in skeletons/portraits."
+            : $"Known are: {string.Join(", ", moods.Select(mood => mood[(who.Length + 1)..]))}.";
+    }
 
     /// <summary>What is wrong with the words "field=text" behind an item of a scene, or behind the scene's own name.</summary>
     public IEnumerable<string> FaultsOf(Type item, string field, string text) =>
@@ -155,9 +175,14 @@ internal sealed class KnownNames
         foreach (var item in node.IsList ? node.Items : []) CheckHome(item, faults);
         foreach (var (key, value) in node.IsObject ? node.Members : [])
         {
-            foreach (var text in TextsIn(value))
+            if (HomeKeys.TryGetValue(key, out var kind))
             {
-                if (FaultOf(HomeKeys, key, text.Text) is { } fault) faults.Add(text.Error(fault));
+                if (!IsKind(kind) && PlainValues.FaultOf(kind, value) is { } wrong) faults.Add(value.Error(
+                    $"\"{key}\": {wrong}"));
+                foreach (var text in IsKind(kind) ? TextsIn(value) : [])
+                {
+                    if (FaultOf(kind, text.Text) is { } fault) faults.Add(text.Error(fault));
+                }
             }
 
             CheckHome(value, faults);
@@ -165,12 +190,18 @@ internal sealed class KnownNames
     }
 
     /// <summary>What is wrong with a name, and which one was perhaps meant; nothing where it is known.</summary>
-    public string? FaultOf(string kind, string name)
+    public string? FaultOf(string kind, string name) =>
+        Has(kind, name) ? null : $"There is no {kind} {name}. {HelpWith(name, _names[kind].All.Value, _names[kind].Place)}";
+
+    /// <summary>The name that was perhaps meant, all of a few, or where they stand.</summary>
+    public static string HelpWith(string name, IReadOnlyCollection<string> known, string place)
     {
-        if (Has(kind, name)) return null;
-        var nearest = _names[kind].Value.MinBy(known => Slips(known, name)) ?? "";
-        var help = nearest.Length > 0 && Slips(nearest, name) <= SlipsOfATypo ? $" Do you mean {nearest}?" : "";
-        return $"There is no {kind} {name}.{help}";
+        var nearest = known.MinBy(each => Slips(each, name)) ?? "";
+        var isTypo = nearest.Length > 0 && Slips(nearest, name) <= Math.Min(SlipsOfATypo, name.Length / 2);
+        if (isTypo) return $"Do you mean {nearest}?";
+        return place.Length == 0 || known.Count <= NamesOfAShortList
+            ? $"Known are: {string.Join(", ", known)}."
+            : $"Look into content/{place} for those there are, or add it there.";
     }
 
     private string? FaultOf(Dictionary<string, string> kinds, string key, string name) =>

@@ -21,7 +21,7 @@ public sealed class PackKind : SourceKind
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
         var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources)).Distinct().ToList();
         yield return new BuildStep(
-            "packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results))
+            "packs", inputs, results => MakePacks(sources, kinds.SelectMany(kind => kind.Read(sources)).ToList(), results))
         {
             Depends = KnownNames.FileNames(sources),
         };
@@ -39,7 +39,7 @@ public sealed class PackKind : SourceKind
         });
     }
 
-    private static void MakePacks(List<PackRecord> records, StepResults results)
+    private static void MakePacks(SourceTree sources, List<PackRecord> records, StepResults results)
     {
         foreach (var twice in records.GroupBy(record => (record.Name, record.Group)).Where(same => same.Count() > 1))
             throw new ContentException($"tables/{twice.Key.Name}.json", 1, "Other sources make a record of this name, too.");
@@ -51,7 +51,7 @@ public sealed class PackKind : SourceKind
             results.Write($"Data{group}.dat", ConfigPack.Write(tables));
         }
 
-        TrialLoad.Check(results);
+        TrialLoad.Check(results, sources);
     }
 
     private static void WriteManifest(StepResults results, string path, string json) =>

@@ -25,17 +25,20 @@ public sealed class TableKind : RecordKind
 
     private static string Document(DataNode root, string name, ColumnRules rules)
     {
-        if (root["record"] is { } record) return CustomJSON.Serialize(ContentJson.Of(record), false);
+        if (root["record"] is { } record)
+        {
+            root.Only("record", "columns");
+            if (root["columns"] is { } parts) rules.Check(parts, "\"record\"", record);
+            return CustomJSON.Serialize(ContentJson.Of(record), false);
+        }
 
         var sheet = CustomJSONObject.CreateDict();
         if (root["settings"] is { } settings)
         {
-            root.Only("settings", "column", "names");
-            var known = root["names"] is { } names ? Names(names) : null;
+            root.Only("settings", "column", "columns");
+            if (root["columns"] is { } kinds) rules.Check(kinds, "\"settings\"", settings);
             foreach (var (key, value) in settings.Members)
             {
-                if (known?.Contains(key) == false)
-                    throw value.Error($"No setting is called \"{key}\". Known are: {string.Join(", ", known)}.");
                 var row = CustomJSONObject.CreateDict();
                 row.Add(root["column"]?.Text ?? "value", ContentJson.Of(value));
                 sheet.Add(key, row);
@@ -47,9 +50,10 @@ public sealed class TableKind : RecordKind
             var columns = root["columns"]
                 ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
             var defaults = root["defaults"];
-            foreach (var (key, row) in (root["rows"] ?? throw root.Error("The table has no \"rows\".")).Members)
+            foreach (var (key, row) in (root["rows"]
+                ?? throw root.Error("The table has \"columns\", but no \"rows\" below them.")).Members)
             {
-                rules.Check(columns, key, row, defaults);
+                rules.Check(columns, $"Row {key}", row, defaults);
                 sheet.Add(key, Filled(root, row));
             }
         }
@@ -71,12 +75,6 @@ public sealed class TableKind : RecordKind
 
         return filled;
     }
-
-    /// <summary>A list, or the name of an enumeration of the game.</summary>
-    private static string[] Names(DataNode names) => names.IsList
-        ? names.Items.Select(name => name.Text).ToArray()
-        : Enum.GetNames(typeof(GameConfig).Assembly.GetType($"orvel.game.{names.Text}")
-            ?? throw names.Error($"The game has no enumeration {names.Text}."));
 
     private static string TableName(SourceFile file) => Path.GetFileName(file.Name);
 

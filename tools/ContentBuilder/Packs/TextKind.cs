@@ -67,9 +67,13 @@ public sealed partial class TextKind : RecordKind
         {
             foreach (var (key, text) in DataNode.Parse(file.Read(), file.FullPath).Members)
             {
-                if (!text.IsText || text.Text.Trim().Length == 0) throw text.Error($"{key} is no text.");
-                if (!CanBeFilled(text.Text)) throw text.Error($"{key} has a brace that belongs to no place such as {{0}}.");
-                if (!texts.TryAdd(key, text)) throw text.Error($"{key} stands in another file of this language, too.");
+                if (!text.IsText || text.Text.Trim().Length == 0)
+                    throw text.Error($"{key} is empty. Write its text in quotes, or take the line out.");
+                if (!CanBeFilled(text.Text))
+                    throw text.Error(
+                        $"{key} has a brace that belongs to no place such as {{0}}. Write {{{{ where players shall read one.");
+                if (!texts.TryAdd(key, text))
+                    throw text.Error($"{key} stands in another file of this language, too. Take one of them out.");
             }
         }
 
@@ -91,15 +95,19 @@ public sealed partial class TextKind : RecordKind
     {
         foreach (var (key, text) in texts)
         {
-            if (!english.TryGetValue(key, out var original)) throw text.Error($"{key} has no English text.");
+            if (!english.TryGetValue(key, out var original))
+                throw text.Error($"{key} has no English text. Write one into texts/en, or take this line out.");
             var wanted = Places(original.Text);
             var found = Places(text.Text);
             if (!wanted.SetEquals(found))
-                throw text.Error($"{key} has the places {string.Join(" ", found)}, but in English {string.Join(" ", wanted)}.");
+                throw text.Error(
+                    $"{key} needs the same places as the English text: {Listed(wanted)} in place of {Listed(found)}.");
             if (texts != english && text.Text == original.Text && Word().Count(text.Text) >= WordsOfASentence)
-                throw text.Error($"{key} is still English.");
+                throw text.Error($"{key} is still English. Translate it, or take the line out until somebody does.");
         }
     }
+
+    private static string Listed(IReadOnlyCollection<string> places) => places.Count == 0 ? "none" : string.Join(" ", places);
 
     private static bool CanBeFilled(string text)
     {
@@ -114,11 +122,11 @@ public sealed partial class TextKind : RecordKind
         }
     }
 
-    /// <summary>The numbered places for arguments, the places for names that the player chose, and the ends of tags.</summary>
+    /// <summary>The numbered places for arguments, the places for names that the player chose, and tags.</summary>
     private static SortedSet<string> Places(string text) =>
-        [.. Place().Matches(text).Select(match => match.Value[0] == '{' ? match.Value + '}' : match.Value)];
+        [.. Place().Matches(text).Select(match => match.Value[0] == '{' ? match.Value + '}' : match.Value + '>')];
 
-    [GeneratedRegex(@"\{\d+|<(P0|C4|C9|/\w+)>")]
+    [GeneratedRegex(@"\{\d+|</?\w+")]
     private static partial Regex Place();
 
     [GeneratedRegex(@"(?<![\w</])\p{L}{2,}")]

@@ -8,23 +8,38 @@ namespace ContentBuilder.Packs;
 /// <summary>Loads fresh packs as the game does and turns what it complains about into faults of the build.</summary>
 internal static class TrialLoad
 {
-    public static void Check(StepResults results)
+    public static void Check(StepResults results, SourceTree sources)
     {
+        var faults = new Faults();
         var folder = Directory.CreateTempSubdirectory("kestrand-packs-").FullName;
         try
         {
             foreach (var (path, bytes) in results.Files) File.WriteAllBytes(Path.Combine(folder, path), bytes);
             foreach (var group in Enumerable.Range(0, GameConfig.CONF_VERSIONS.Count))
             {
-                if (Load(folder, group) is { Count: > 0 } complaints)
-                    throw new ContentException(
-                        "tables", 1, $"The game can't load the tables of group {group}: {string.Join("; ", complaints)}");
+                foreach (var complaint in Load(folder, group)) faults.Add(Located(complaint, sources));
             }
+
+            faults.ThrowIfAny();
         }
         finally
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    /// <summary>The game speaks of tables and rows; whoever mends them needs the file and the line.</summary>
+    private static ContentException Located(string complaint, SourceTree sources)
+    {
+        var file = sources.Below("tables").Where(table =>
+            complaint.Contains(Path.GetFileName(table.Name), StringComparison.Ordinal))
+            .MaxBy(table => table.Name.Length);
+        if (file == null) return new("tables", 1, complaint);
+        var root = DataNode.Parse(file.Read(), file.FullPath);
+        var rows = root["rows"] ?? root["settings"] ?? root["record"];
+        var words = complaint.Split(' ', ',', ':', '.', '"', ';');
+        var row = rows?.IsObject == true ? rows.Members.FirstOrDefault(row => words.Contains(row.Key)).Value : null;
+        return (row ?? root).Error(complaint);
     }
 
     private static List<string> Load(string folder, int group)
@@ -38,7 +53,6 @@ internal static class TrialLoad
         world.Folders.Content = folder;
         GameConfig.WriteLocalGroupId(group);
         GameConfig.Instance.LoadNow();
-        _ = TutorSteps.Read();
         complaints.AddRange([.. Contradictions()]);
         return complaints;
     }
@@ -49,14 +63,29 @@ internal static class TrialLoad
         var lengths = CommonConfig.buildTimeLength ?? [];
         var costs = CommonConfig.buildTimeCost ?? [];
         if (lengths.Count != costs.Count || !Ascends(lengths))
-            yield return "CommonConf needs ascending times in buildTimeLength, and a buildTimeCost for each";
+            yield return "CommonConf: buildTimeLength needs ascending times, and buildTimeCost a price for each.";
 
-        if (GameConfig.Instance.levelIdList is [> 1, ..]) yield return "There is no level 1 to begin with";
+        if (GameConfig.Instance.levelIdList is [> 1, ..]) yield return "There is no level 1. Write levels/001.json.";
 
         var shell = OrvelCnfManager.Instance;
-        if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData needs ascending ends of chapters";
+        if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData: the ends in cnfLevelChapter must ascend.";
         if (!Ascends([.. shell.getLevelAwards().Select(award => award.level)]))
-            yield return "OrvelCnfData needs ascending awards";
+            yield return "OrvelCnfData: the levels in cnfLevelAwards must ascend.";
+
+        var lessons = TutorSteps.Read();
+        foreach (var step in lessons.All)
+        {
+            var missing = new[] { step.EndsRun ? 0 : step.nextIndex, step.resetIndex }
+                .FirstOrDefault(other => other != 0 && lessons.Find(other) == null);
+            if (missing != 0) yield return $"tutoConf: step {step.tutoIndex} leads to step {missing}, which isn't there.";
+        }
+
+        foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
+        {
+            var there = ConfigSheet.Read(days, days)?.Values.Select(row => row!.GetInt("DayIndex", 0)).ToHashSet() ?? [];
+            if (Enumerable.Range(1, there.DefaultIfEmpty().Max()).FirstOrDefault(day => !there.Contains(day)) is > 0 and var gap)
+                yield return $"{days}: there is no day {gap}, so nobody gets anything then.";
+        }
     }
 
     private static bool Ascends(IReadOnlyList<int> numbers) => numbers.Zip(numbers.Skip(1)).All(pair => pair.First < pair.Second);

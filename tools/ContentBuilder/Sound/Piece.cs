@@ -24,6 +24,7 @@ internal sealed class Piece
     {
         node.Only(
             ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
+        if (node["tempo"] is { Number: <= 0 } still) throw still.Error("The tempo is so many beats a minute. Write 1 or more.");
         _beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         _swing = node["swing"]?.Double ?? 0;
         _room = node["room"]?.Number ?? 1.1f;
@@ -45,12 +46,14 @@ internal sealed class Piece
             return;
         }
 
-        foreach (var (name, part) in (node["parts"] ?? throw node.Error("\"parts\" or \"notes\" are missing.")).Members)
+        foreach (var (name, part) in (node["parts"]
+            ?? throw node.Error("Say what is played: \"notes\" for a simple sound, or \"parts\" and \"sections\".")).Members)
         {
             _parts[name] = new(name, part, part, instruments, step);
         }
         var sections = new Dictionary<string, Section>();
-        foreach (var (name, section) in (node["sections"] ?? throw node.Error("\"sections\" are missing.")).Members)
+        foreach (var (name, section) in (node["sections"]
+            ?? throw node.Error("There are \"parts\", but no \"sections\" for them to play.")).Members)
         {
             Section? like = null;
             if (section["like"] is { } other && !sections.TryGetValue(other.Text, out like))

@@ -30,7 +30,8 @@ public sealed class SoundKind : SourceKind
                     ? DataNode.Parse("{}"u8, file.FullPath)
                     : DataNode.Parse(instruments.Read(), instruments.FullPath);
                 var place = file.Path.Split('/')[1];
-                var clips = (node["clips"] ?? throw node.Error("\"clips\" are missing.")).Members;
+                var clips = (node["clips"]
+                    ?? throw node.Error("The file has no \"clips\". Write the sounds there, by name.")).Members;
                 foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(
                     clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(OggFile.Write))))
                     results.Write($"sounds/{place}/{name}{OggReader.Ending}", sound);

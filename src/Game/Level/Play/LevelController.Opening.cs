@@ -100,11 +100,11 @@ public sealed partial class LevelController
         var parts = new TutorObj(TUTOR_LEVEL_NAME);
         if (topBar is { } bar)
         {
-            parts.AddObject("moves", bar.GetMoveTextObj());
-            parts.AddObject("target", bar.GetTargetObj());
+            parts.AddObject(nameof(TutorPart.moves), bar.GetMoveTextObj());
+            parts.AddObject(nameof(TutorPart.target), bar.GetTargetObj());
         }
 
-        if (bottomBar?.GetItem(PropsType.Spoon) is { } spoon) parts.AddObject("propSpoon", spoon);
+        if (bottomBar?.GetItem(PropsType.Spoon) is { } spoon) parts.AddObject(nameof(TutorPart.propSpoon), spoon);
         TutorManager.Instance.Register(TUTOR_LEVEL_NAME, parts);
     }
 

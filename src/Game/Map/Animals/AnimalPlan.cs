@@ -24,7 +24,7 @@ public sealed class AnimalPlan
         Root = root.Only("in", "task", "birds", "perches", "south", "butterflies",
             "bees", "flowers", "hedgehog", "rabbit", "crabs", "fish", "duck");
         In = root["in"]?.Text ?? "";
-        _corner = cornerOf(In) ?? throw root.Error("Animals live \"in\" an area or a map.");
+        _corner = cornerOf(In) ?? throw root.Error("Say where the animals live: \"in\" names an area or a map.");
         Perches = Spots(root["perches"]);
         Flowers = Spots(root["flowers"]);
         Fish = Spots(root["fish"]);
@@ -34,11 +34,11 @@ public sealed class AnimalPlan
         Walkers = [.. WalkerKinds.Keys.Where(kind => root[kind] != null).Select(kind => (kind, Lists(kind, 2)))];
         if (Math.Max(Count("butterflies"), Count("bees")) > Flowers.Length)
         {
-            throw root.Error("There are more butterflies or bees than flowers.");
+            throw root.Error("There are more butterflies or bees than flowers. Add flowers, or take some away.");
         }
         if (Count("birds") > 0 && MapAnimalArea.defaultBirdTypes.Except(Perches.SelectMany(perch => perch.Kinds)).Any())
         {
-            throw root.Error("The sparrows need a perch.");
+            throw root.Error("The sparrows have no place to sit. Add one.");
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class AnimalSpot
         var more = node.IsObject ? node.Only("at", "radius", "kinds", "stays") : null;
         if ((more?["at"] ?? node).Items is not ([var x, var z, ..] and { Count: <= 3 } at))
         {
-            throw node.Error("A place is [x, z] or [x, z, height].");
+            throw node.Error("Write a place as [x, z] or [x, z, height].");
         }
         Position = Ground.At(corner.X + x.Number, corner.Y + z.Number, at.Count > 2 ? at[2].Number * Taller : 0);
         Radius = more?["radius"]?.Number * Ground.Metre;

@@ -11,7 +11,7 @@ public sealed class WaterTrigger : Component
     /// <summary>In an area's file water is [x, z, width, depth], and perhaps how many metres it stands above the floor.</summary>
     public static void Build(SceneObject root, AreaPlan area, DataNode water)
     {
-        if (water.Items is not [_, _, var width, var depth, ..]) throw water.Error("Water is [x, z, width, depth].");
+        if (water.Items is not [_, _, var width, var depth, ..]) throw water.Error("Write water as [x, z, width, depth].");
         var size = new Vector2(width.Number, depth.Number);
         root.LocalPosition =
             HomePlan.ToWorld(area.PlaceOf(water) + (size / 2))

@@ -14,12 +14,12 @@ public sealed class AreaPlan
         Id = id;
         Root = root.Only(
             "map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers", "sandy");
-        Map = root["map"]?.Text ?? throw root.Error("An area names its \"map\".");
-        Plot = RectOf(root["plot"] ?? throw root.Error("An area needs a \"plot\"."), default);
+        Map = root["map"]?.Text ?? throw root.Error("Say on which \"map\" the area lies.");
+        Plot = RectOf(root["plot"] ?? throw root.Error("Say where the area lies: \"plot\": [x, z, width, depth]."), default);
         Things = [.. (root["objects"]?.Members ?? []).Select(thing => new PlanThing(thing.Key, thing.Value, Corner))];
         Stairs = [.. (root["stairs"]?.Items ?? []).Select(flight => flight.Items is [_, _, var width, var depth, var up]
             ? new Stairs(new(PlaceOf(flight).X, PlaceOf(flight).Y, width.Number, depth.Number), up.Number)
-            : throw flight.Error("Stairs are [x, z, width, depth, facing upwards]."))];
+            : throw flight.Error("Write stairs as [x, z, width, depth, facing upwards]."))];
     }
 
     public string Id { get; }
@@ -59,7 +59,7 @@ public sealed class AreaPlan
     /// <summary>A place in the file: x and z, and perhaps more behind them.</summary>
     public Vector2 PlaceOf(DataNode node) => node.Items is [var x, var z, ..]
         ? Corner + new Vector2(x.Number, z.Number)
-        : throw node.Error("A place is [x, z].");
+        : throw node.Error("Write a place as [x, z].");
 
     /// <summary>Where somebody who stands at a place of this plot is drawn: just before the foremost thing behind him.</summary>
     public int OrderAt(Vector2 place)
@@ -78,7 +78,7 @@ public sealed class AreaPlan
 
     internal static Rect RectOf(DataNode node, Vector2 corner) => node.Items is [var x, var z, var width, var depth]
         ? new(corner.X + x.Number, corner.Y + z.Number, width.Number, depth.Number)
-        : throw node.Error("A rectangle is [x, z, width, depth].");
+        : throw node.Error("Write a rectangle as [x, z, width, depth].");
 
     /// <summary>Gives everything its place in the drawing order, and refuses what can have none.</summary>
     internal void Arrange(int plotRank)
@@ -92,7 +92,7 @@ public sealed class AreaPlan
                 || foot.Y < Plot.Y
                 || foot.X + foot.Width > Plot.X + Plot.Width
                 || foot.Y + foot.Height > Plot.Y + Plot.Height)
-                throw thing.Node.Error($"{thing.Id} stands outside its plot.");
+                throw thing.Node.Error($"{thing.Id} stands outside the plot of {Id}. Its place counts from the near corner.");
             if (standing.Find(other => other != thing && Overlap(foot, other.Footprint!.Value)) is { } crowded)
                 throw thing.Node.Error($"{thing.Id} overlaps {crowded.Id}. Move one, or put it \"on\" the other.");
         }
@@ -100,14 +100,15 @@ public sealed class AreaPlan
         foreach (var thing in Things) thing.Order = Order + (thing.IsRim ? OrdersOfAPlot - 3 : 0);
         foreach (var (thing, rank) in standing.Zip(Rank([.. standing.Select(thing => thing.Footprint!.Value)])))
         {
-            if (rank > HighestRank) throw thing.Node.Error($"More than {HighestRank} things stand in a row behind {thing.Id}.");
+            if (rank > HighestRank)
+                throw thing.Node.Error($"More than {HighestRank} things stand in a row behind {thing.Id}. Take some away.");
             thing.Order = Order + (OrdersOfARank * rank);
         }
 
         foreach (var thing in Things.Where(thing => thing.Host.Length > 0))
         {
             var host = Things.FirstOrDefault(host => host.Id == thing.Host)
-                ?? throw thing.Node.Error($"Nothing here is called {thing.Host}.");
+                ?? throw thing.Node.Error($"{thing.Id} hangs \"on\" {thing.Host}, which is nothing in this area.");
             thing.Order = host.Order + 1;
         }
     }

@@ -20,7 +20,7 @@ public readonly record struct HidingSpot(string Map, Vector2 Place, bool IsEasy)
         IEnumerable<HidingSpot> Read(string key, bool isEasy) =>
             (hiding?[key]?.Items ?? []).Select(place => place.Items is [var x, var z]
                 ? new HidingSpot(map, new(x.Number, z.Number), isEasy)
-                : throw place.Error("A hiding spot is [x, z]."));
+                : throw place.Error("Write a hiding spot as [x, z]."));
     }
 
     public static void PlantCovers(SceneObject scenery, string map)

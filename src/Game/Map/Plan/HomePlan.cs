@@ -30,15 +30,16 @@ public sealed class HomePlan
 
         var ids = new HashSet<string>();
         foreach (var thing in _areas.SelectMany(area => area.Things).Where(thing => !ids.Add(thing.Id)))
-            throw thing.Node.Error($"{thing.Id} is the name of another thing, too.");
+            throw thing.Node.Error($"Two things are called {thing.Id}. Give one another name.");
 
         foreach (var areas in _areas.GroupBy(area => area.Map).Select(map => map.ToList()))
         {
             foreach (var area in areas)
             {
-                if (!Maps.ContainsKey(area.Map)) throw area.Root.Error($"There is no map \"{area.Map}\".");
+                if (!Maps.ContainsKey(area.Map))
+                    throw area.Root.Error($"There is no map \"{area.Map}\". Known are: {string.Join(", ", Maps.Keys)}.");
                 if (areas.Find(other => other != area && AreaPlan.Overlap(area.Plot, other.Plot)) is { } crowded)
-                    throw area.Root.Error($"The plot overlaps that of {crowded.Id}.");
+                    throw area.Root.Error($"The plot overlaps that of {crowded.Id}. Move one of them.");
             }
 
             foreach (var (area, rank) in areas.Zip(AreaPlan.Rank([.. areas.Select(area => area.Plot)]))) area.Arrange(rank);

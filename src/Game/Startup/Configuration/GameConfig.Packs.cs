@@ -7,6 +7,9 @@ public sealed partial class GameConfig
 {
     private readonly Dictionary<string, int> _confRefDic = [];
     private readonly Dictionary<string, int> _baseConfRefDic = [];
+
+    /// <summary>When the packs were built whose tables are known.</summary>
+    private readonly Dictionary<string, DateTime> _builtAt = [];
     private string _packConfRootPath = "";
     private string _newConfRootPath = "";
     private string _confFilePath = "";
@@ -62,6 +65,7 @@ public sealed partial class GameConfig
     {
         try
         {
+            FollowBuild();
             if (_confRefDic.TryGetValue(name, out var place) || _baseConfRefDic.TryGetValue(name, out place))
                 return ConfigPack.Read(FileOf(name), name, place);
             GameDebug.LogErrorFormat("[GameConfig.GetConfig] Data{0} not exist!", name);
@@ -110,9 +114,22 @@ public sealed partial class GameConfig
         yield return null;
     }
 
-    // Play without some of the tables would take from the player what they describe.
-    private static void OpenShipped(string pack, Dictionary<string, int> places)
+    /// <summary>A designer builds the content while the level editor is open, and goes on there.</summary>
+    private void FollowBuild()
     {
+        Follow(BaseConfFilePath, _baseConfRefDic);
+        Follow(_confFilePath, _confRefDic);
+
+        void Follow(string pack, Dictionary<string, int> places)
+        {
+            if (_builtAt.TryGetValue(pack, out var time) && time != File.GetLastWriteTimeUtc(pack)) OpenShipped(pack, places);
+        }
+    }
+
+    // Play without some of the tables would take from the player what they describe.
+    private void OpenShipped(string pack, Dictionary<string, int> places)
+    {
+        _builtAt[pack] = File.GetLastWriteTimeUtc(pack);
         places.Clear();
         ConfigPack.InitConfRefDic(pack, places);
         ConfigPack.CheckSeal(pack, places);

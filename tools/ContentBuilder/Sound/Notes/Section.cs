@@ -22,7 +22,8 @@ internal sealed class Section
         _chords = node["chords"] is { } harmony ? Tokens.Read(harmony, bar, bar) : like?._chords ?? [];
         if (node["chords"] is { } named)
         {
-            foreach (var (sign, _, _) in _chords) _ = Chord.Read(sign) ?? throw named.Error($"There is no chord \"{sign}\".");
+            foreach (var (sign, _, _) in _chords) _ = Chord.Read(sign)
+                ?? throw named.Error($"There is no chord \"{sign}\". Write one like C, F#m7 or Bb/D.");
         }
 
         foreach (var (name, part) in parts)

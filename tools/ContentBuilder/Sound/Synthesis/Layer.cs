@@ -25,9 +25,9 @@ internal abstract class Layer
         _tune = Line.Read(node["tune"], 0);
         _fixedHertz = node["hertz"]?.Number;
         _at = node["at"]?.Number ?? 0;
-        _attack = node["attack"]?.Number ?? 0.001f;
-        _decay = node["decay"]?.Number;
-        _release = node["release"]?.Number;
+        _attack = Seconds(node["attack"]) ?? 0.001f;
+        _decay = Seconds(node["decay"]);
+        _release = Seconds(node["release"]);
         _drive = node["drive"]?.Number ?? 0;
         _filters = Filter.ReadAll(node);
         if (node["vibrato"] is { } swing)
@@ -75,6 +75,9 @@ internal abstract class Layer
     /// <param name="hertz">The pitch of each block of <see cref="Tone.Block"/> samples.</param>
     /// <param name="note">What is played.</param>
     protected abstract void Fill(Span<float> samples, float[] hertz, Note note);
+
+    private static float? Seconds(DataNode? node) =>
+        node is { Number: <= 0 } ? throw node.Error("Write more than 0 seconds here, such as 0.01.") : node?.Number;
 
     private float Length(Note note, float hertz)
     {

@@ -28,7 +28,7 @@ internal sealed class Line
         var points = node.Items.Select(point => (point.Items[0].Number, point.Items[1].Number)).ToArray();
         for (var i = 1; i < points.Length; i++)
         {
-            if (points[i].Item1 <= points[i - 1].Item1) throw node.Error("The points are not in the order of their times.");
+            if (points[i].Item1 <= points[i - 1].Item1) throw node.Error("Put the points in the order of their times.");
         }
 
         return new(points, isGeometric);

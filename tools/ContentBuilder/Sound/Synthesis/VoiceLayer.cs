@@ -27,7 +27,7 @@ internal sealed class VoiceLayer : Layer
         var say = node["say"]!;
         if (say.Text.Length == 0 || say.Text.Any(letter => !Vowels.ContainsKey(letter)))
         {
-            throw say.Error("A voice says vowels: a, e, i, o, u.");
+            throw say.Error("A voice can only say vowels. Write some of a, e, i, o, u.");
         }
         _vowels = [.. say.Text.Select(letter => Vowels[letter])];
         _size = node["size"]?.Number ?? 1;

@@ -36,7 +36,7 @@ public sealed partial class LevelCheck
             var drawn = board.conf.cells[cell.row][cell.col];
             if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
             if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
-                Refuse(index, "the portal has no other end", cell);
+                Refuse(index, "the portal has no other end: draw both, such as In1 and Out1", cell);
             if (!cell.HasBigElementCellAndNotAnchor) CheckPiece(index, cell, drawn?.element?.hp);
             else if (drawn?.element != null) Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
             if (cell.obstacle is { } obstacle) CheckLayers(index, cell, obstacle.type, drawn?.obstacle?.hp, obstacle.hp);
@@ -95,7 +95,7 @@ public sealed partial class LevelCheck
         }
 
         foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
-            Refuse(index, "no new piece can ever reach it", cell);
+            Refuse(index, "no new piece can ever reach it: open a way from above, or draw a generator there, such as G1", cell);
     }
 
     private void CheckRules(int index, ItemGeneratorManagerConfig newer)

@@ -5,15 +5,20 @@ public sealed class PurchaseTemplates : TemplateBook
 {
     private const float AwardSize = 100;
 
+    private static readonly (string Name, string Drawing)[] Icons =
+    [
+        .. Enumerable.Range(1, 6).Select(number => ($"Coins{number}", $"shell/coins_{number}")),
+        ("IAPDefault", "shell/coins_3"), ("Gift", "shell/chest_open"),
+    ];
+
+    /// <summary>What products of the shop can show.</summary>
+    public static IEnumerable<string> IconNames => Icons.Select(icon => icon.Name);
+
     public override void Register(TemplateSet templates)
     {
         templates.Register(VaxoPurchaseManager.PlatformPath, static root => root.AddComponent<PublisherStore>());
         templates.Register("Popup/PurchasePromptBox", BuildResult);
-        for (var number = 1; number <= 6; number++) Icon($"Coins{number}", $"shell/coins_{number}");
-        Icon("IAPDefault", "shell/coins_3");
-        Icon("Gift", "shell/chest_open");
-
-        void Icon(string name, string drawing) =>
+        foreach (var (name, drawing) in Icons)
             templates.Register(
                 "IconPrefabs/" + name, root => root.AddComponent(new Image { Sprite = AssetStore.Current.Sprite(drawing) }));
     }

@@ -6,13 +6,18 @@ public sealed class PromotionFindDucks() : EventPromotion(nameof(PromotionFindDu
     public const string IAP_KEY_BABY_GIFT = "com.quillaby.kestrand.littleduck499";
     public const string IAP_KEY_MAMA_GIFT = "com.quillaby.kestrand.motherduck1199";
 
+    private const string MothersIcon = "duck2";
+
     public static PromotionFindDucks Instance => World.Current.Single<PromotionFindDucks>();
+
+    /// <summary>What tells its two packs apart in the shop.</summary>
+    public static IEnumerable<string> Icons => ["duck1", MothersIcon];
 
     public override Type MapButtonType => typeof(FindDucksGiftEntry);
 
     public override Type GiftBoxType => typeof(FindDucksGiftBox);
 
-    public static bool IsMothers(DiamondPayItem? offer) => offer?.icon == "duck2";
+    public static bool IsMothers(DiamondPayItem? offer) => offer?.icon == MothersIcon;
 
     public override bool ShowGiftBox(string source, bool auto) =>
         PopupPanelManager.Current?.ShowFindDucksGiftBox(CurrentGift, source, auto) == true;

@@ -3,8 +3,10 @@ namespace orvel.game;
 /// <summary>The boxes and icons of the coin sale and of the feature promotion.</summary>
 public sealed class CoinSaleTemplates : TemplateBook
 {
-    private static readonly string[] Chests = ["treasurechest1", "treasurechest2", "treasurechest3"];
     private static readonly Vector2 SealPlace = new(430, 230);
+
+    /// <summary>The chests of the sale, which its products in the shop show, too.</summary>
+    public static IReadOnlyList<string> Chests { get; } = ["treasurechest1", "treasurechest2", "treasurechest3"];
 
     public override void Register(TemplateSet templates)
     {

@@ -141,10 +141,10 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
     private void RegisterForTutorials()
     {
         var parts = new TutorObj(TUTOR_START_NAME);
-        parts.AddObject("start", buttonPlay.Object);
-        parts.AddObject("startStrip", props[0].Object);
-        parts.AddObject("startSquare", props[1].Object);
-        parts.AddObject("startColor", props[2].Object);
+        parts.AddObject(nameof(TutorPart.start), buttonPlay.Object);
+        parts.AddObject(nameof(TutorPart.startStrip), props[0].Object);
+        parts.AddObject(nameof(TutorPart.startSquare), props[1].Object);
+        parts.AddObject(nameof(TutorPart.startColor), props[2].Object);
         TutorManager.Instance.Register(TUTOR_START_NAME, parts);
         TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, TutorialDelay, LevelId, -1, false);
     }

@@ -11,6 +11,9 @@ public sealed class TutorTemplates : TemplateBook
         ("spoon", "ui/icon_prop_spoon"),
     ];
 
+    /// <summary>What the "img" of a step can be.</summary>
+    public static IEnumerable<string> PictureNames => Pictures.Select(picture => picture.Name);
+
     public override void Register(TemplateSet templates)
     {
         templates.Register(CanvasPath, Build);
