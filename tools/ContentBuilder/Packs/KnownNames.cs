@@ -150,8 +150,8 @@ internal sealed class KnownNames
     public static IEnumerable<SourceFile> Sources(SourceTree sources) => Folders.SelectMany(sources.Below);
 
     /// <summary>
-    /// The names of files, sounds and texts. A step that checks names depends on them, too, but not on how a sound is played or what
-    /// a text says: whoever changes these waits for the build.
+    /// The names of files, sounds and texts. A step that checks names depends on them, too, but not on how a sound is played or
+    /// what a text says: whoever changes these waits for the build.
     /// </summary>
     public static string OthersIn(SourceTree sources)
     {
