@@ -108,18 +108,6 @@ public sealed class ReplayBoard : Component
         }
     }
 
-    /// <summary>These show what hides in them, which a piece learns from its board. Here it has none.</summary>
-    private static string? BoxSkin(CellWord cell)
-    {
-        var inside = cell.HidesSomething ? "_has" : "_none";
-        return (cell.Element, cell.Strength) switch
-        {
-            (ElementType.MiceBox, > 0 and var strength) => $"MiceBox_{strength}{inside}",
-            (ElementType.AntiqueBox, 1) => "antiquebox_1" + inside,
-            _ => null,
-        };
-    }
-
     private void DrawCell(CellWord cell, int row, int col)
     {
         if (!cell.Exists) return;
@@ -136,7 +124,7 @@ public sealed class ReplayBoard : Component
         {
             var piece = AssetUtility.CreateElement(new(cell.Element, cell.SubType, cell.Color, cell.Strength), false);
             Put(piece?.Object, elementHolder, col, row, ElementZ, "Spine" + cell.Element);
-            if (BoxSkin(cell) is { } skin) piece?.Object.GetComponentInChildren<SkeletonRenderer>()?.Skin = skin;
+            piece?.ShowHiding(cell.HidesSomething);
         }
 
         // A record does not keep the colour of a chain.

@@ -9,6 +9,8 @@ public sealed class ElementTelephone : Element
     private bool _isRinging;
     private float _waited;
 
+    internal override ElementLook Look => new(Pool: PoolGroup.Telephone, PoolIsCounted: false);
+
     private bool ShouldRing =>
         grid?.model?.IsCurrentTelephone(element) == true
             && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
