@@ -108,6 +108,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         {
             User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         }
+
         User.LevelStatus.Reset(_dice.Next(15, Levels));
         User.CashBase = 5000;
         User.StarInfo.Base = 20;

@@ -84,7 +84,7 @@ internal sealed class ContentDemo(string path) : Demo
             _cells.Add((animation, (cell, _) =>
             {
                 var skeleton =
-                    (SkeletonRenderer)new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
+                    new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
                 skeleton.StartRoutine(Repeat(skeleton, animation));
             }));
         }
@@ -95,7 +95,7 @@ internal sealed class ContentDemo(string path) : Demo
         if (!AssetStore.Current.HasParticles(name)) return;
         _cells.Add((name, (cell, _) =>
         {
-            var system = (ParticleSystem)new SceneObject("effect", cell).AddComponent(new ParticleSystem { Effect = name });
+            var system = new SceneObject("effect", cell).AddComponent(new ParticleSystem { Effect = name });
             system.Object.LocalScale = new(2, 2, 1);
             system.StartRoutine(PlayAgain(system));
         }));

@@ -63,6 +63,7 @@ internal sealed class EventPlayer : IDisposable
             {
                 Driver.Tap(button);
             }
+
             Driver.Wait(0.3);
         }
     }
@@ -78,6 +79,7 @@ internal sealed class EventPlayer : IDisposable
             {
                 Driver.Tap(button);
             }
+
             Driver.Wait(0.3);
         }
     }

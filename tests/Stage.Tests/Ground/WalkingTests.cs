@@ -77,7 +77,7 @@ public sealed class WalkingTests : IDisposable
         foreach (var (name, height) in new[] { ("low", 0), ("high", 3) })
         {
             var trigger =
-                (FloorTrigger)new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }
+                new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }
                     .AddComponent(new FloorTrigger { Radius = 0.5f });
             trigger.Entered += _ => heard.Add("in " + name);
             trigger.Left += _ => heard.Add("out " + name);

@@ -96,6 +96,7 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
             {
                 continue;
             }
+
             CurrentEggPoints[point] = false;
             SetVisible(point, false);
             count(point, new(map.mapCamera.camera.WorldToScreen(hit.Object.Position), 0));

@@ -67,11 +67,13 @@ public sealed partial class LevelController
         {
             ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
         }
+
         if (Game.User is { } user)
         {
             user.OfflinelevelLog = null;
             user.OpenWin = null;
         }
+
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
         if (result != LevelLogResult.Succ) return true;
         ActivityManager.Instance.OnLevelComplete();

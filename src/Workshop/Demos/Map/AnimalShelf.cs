@@ -37,8 +37,15 @@ public sealed class AnimalShelf : DemoShelf
         "animals/duck" => new Lawn(2.6f, "#86c84c", static () =>
             AnimalTemplates.BuildDuck(
                 new("DuckMom"), [[Ground.At(-1, -1), Ground.At(0.6f, -1), Ground.At(0.6f, 0.6f), Ground.At(-1, 0.6f)]], [])),
-        _ => new Lawn(2.6f, name switch { "animals/crabs" => "#f3dca0", "animals/fish" => "#49b9d6", _ => "#86c84c" },
-            () => BuildArea(Areas[name])),
+        _ => new Lawn(2.6f, GroundOf(name), () => BuildArea(Areas[name])),
+    };
+
+    /// <summary>Sand, water or grass.</summary>
+    private static string GroundOf(string name) => name switch
+    {
+        "animals/crabs" => "#f3dca0",
+        "animals/fish" => "#49b9d6",
+        _ => "#86c84c",
     };
 
     private static void BuildBirds()

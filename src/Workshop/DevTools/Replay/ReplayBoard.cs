@@ -48,6 +48,7 @@ public sealed class ReplayBoard : Component
         {
             DrawCell(new(state.State[i]), i / GridStateItem.MAX_COL, i % GridStateItem.MAX_COL);
         }
+
         foreach (var toy in state.collection.Where(thing => thing.type == (int)CollectionType.ToyUnicorn))
         {
             if (toy.row is < 0 or >= GridStateItem.MAX_ROW || toy.col is < 0 or >= GridStateItem.MAX_COL) continue;
@@ -118,6 +119,7 @@ public sealed class ReplayBoard : Component
             Put(AssetUtility.CreateConveyor(new(-Vector2.UnitX, -Vector2.UnitX, 0, 0)),
                 additionHolder, col, row, ConveyorZ, "conveyer");
         }
+
         if (cell.Ice > 0 && AdditionModel.Factory.Create(AdditionType.IceLayer, cell.Ice, 1, 1) is { } ice)
             Put(AssetUtility.CreateAddition(ice, false)?.Object, additionHolder, col, row, AdditionsZ, "Spine ice");
         if (!NotDrawn.Contains(cell.Element))

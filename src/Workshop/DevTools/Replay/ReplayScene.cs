@@ -136,7 +136,9 @@ public sealed class ReplayScene : Component, IEscape
     private void Advance(int passed)
     {
         IsPlaying = Next != null;
-        if (Next is not { } round || (_clock += passed) < round.Time) return;
+        if (Next is not { } round) return;
+        _clock += passed;
+        if (_clock < round.Time) return;
         if (round.Id != _rounds[CurrentRound - 1].Id + 1)
             GameDebug.LogError(
                 "StartGameReplay error: "

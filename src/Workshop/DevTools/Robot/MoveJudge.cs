@@ -108,6 +108,7 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
                 {
                     Hit(cell);
                 }
+
                 break;
             case BombType.Square: Square(at, 1); break;
             case BombType.Cross: Square(at, 2); break;

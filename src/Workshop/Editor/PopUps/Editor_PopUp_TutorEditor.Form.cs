@@ -51,10 +51,12 @@ public sealed partial class Editor_PopUp_TutorEditor
         void Number(string name, string caption, int value, Action<int> store) =>
             Line(caption).AddNumber(name, value, Left + (Wide / 2), y, Wide, store);
 
-        void Cells(string name, string caption, int place, List<Vector2>? cells, Action<List<Vector2>> store) => _form.AddKey(
-            name, $"{EditorTexts.Say(caption)} ({cells?.Count ?? 0})", Left + 78 + (place * 160), y, 156, () =>
-                PickCells(cells, store),
-            EditorParts.Blue);
+        void Cells(string name, string caption, int place, List<Vector2>? cells, Action<List<Vector2>> store)
+        {
+            var text = $"{EditorTexts.Say(caption)} ({cells?.Count ?? 0})";
+            var x = Left + 78 + (place * 160);
+            _form.AddKey(name, text, x, y, 156, () => PickCells(cells, store), EditorParts.Blue);
+        }
 
         void Choices<T>(
             string name, string caption, T[] values, T chosen, Action<T> store, string[]? words = null, Action? cleared = null)
@@ -64,8 +66,9 @@ public sealed partial class Editor_PopUp_TutorEditor
             var width = (Wide + 4) / values.Length;
             foreach (var (i, value) in values.Index())
             {
-                row.AddChoice($"{name}{i + 1}", words?[i]
-                    ?? $"{value}", Left - 2 + ((i + 0.5f) * width), 0, width - 4, Equals(value, chosen), on =>
+                var text = words?[i] ?? $"{value}";
+                var x = Left - 2 + ((i + 0.5f) * width);
+                row.AddChoice($"{name}{i + 1}", text, x, 0, width - 4, Equals(value, chosen), on =>
                 {
                     if (on) store(value);
                     else if (group.Chosen == null) cleared?.Invoke();

@@ -42,7 +42,8 @@ public sealed class ElementTelephone : Element
     protected override void OnUpdate(float delta)
     {
         if (element is not { isDead: false } || _isRinging == ShouldRing) return;
-        if (!_isRinging && (_waited += delta) < DelayRing) return;
+        _waited += delta;
+        if (!_isRinging && _waited < DelayRing) return;
         _isRinging = !_isRinging;
         _waited = 0;
         ShowAnim(_isRinging ? "strike_1" : "strike_2");

@@ -41,6 +41,7 @@ public sealed class AnimalTemplates : TemplateBook
         {
             At(perch, birds).AddComponent(new MapBirdPoint { targetBirdTypes = perch.Kinds, maxRadius = new(perch.Radius ?? 0) });
         }
+
         foreach (var flower in plan.Flowers)
         {
             var radius = flower.Radius ?? MapButterflyPoint.UsualRadius;
@@ -109,7 +110,7 @@ public sealed class AnimalTemplates : TemplateBook
 
     /// <summary>All are drawn looking right.</summary>
     private static SkeletonRenderer AddSkeleton(SceneObject parent, string name, bool looksLeft) =>
-        (SkeletonRenderer)new SceneObject("Skeleton", parent)
+        new SceneObject("Skeleton", parent)
             .AddComponent(new SkeletonRenderer { Skeleton = "animals/" + name, FlipX = looksLeft });
 
     /// <summary>What takes taps is on the skeleton, which flies away without its root.</summary>

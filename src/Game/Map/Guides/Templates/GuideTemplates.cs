@@ -27,6 +27,7 @@ public sealed class GuideTemplates : TemplateBook
         {
             root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.5f : 0) });
         }
+
         var words = root.AddBox(Tutorial.DialogView, 0, 0, 740, 240);
         var paper = words.AddImage("Paper", HouseStyle.Art("bubble"), 60, 0, 620, 190).Object;
         paper.AddText("Text", "", 44, 2, 460, 144, 46).Says(textKey);
