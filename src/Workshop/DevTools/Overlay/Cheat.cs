@@ -137,8 +137,8 @@ public sealed class Cheat : Component, UICacheInfo
 
         // Nothing tells how much memory the graphics card has.
         var memory = GC.GetGCMemoryInfo();
-        yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false))
-            / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
+        var held = Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false));
+        yield return $"Mem: R={held / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
         if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
 
         // The server's stand-in never answers the first exchange, but nothing is in flight.
