@@ -28,7 +28,8 @@ internal sealed class ContentDemo(string path) : Demo
         for (var i = 0; i < _cells.Count; i++)
         {
             var cell = new SceneObject(_cells[i].Name, canvas);
-            float x = (((i % columns) + 0.5f) * size.X) - (Width / 2), y = (Height / 2) - (((i / columns) + 0.5f) * size.Y);
+            var x = (((i % columns) + 0.5f) * size.X) - (Width / 2);
+            var y = (Height / 2) - (((i / columns) + 0.5f) * size.Y);
             cell.GetUiRect().Place(x, y, size.X, size.Y);
             var title = new SceneObject("title", cell).AddComponent<Label>();
             title.Rect.AnchorAt(0.5f, 0).Place(0, 16, size.X - 8, 30);

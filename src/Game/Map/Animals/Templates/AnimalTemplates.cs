@@ -35,8 +35,10 @@ public sealed class AnimalTemplates : TemplateBook
 
     public static void BuildArea(SceneObject root, AnimalPlan plan)
     {
-        SceneObject birds = new("Birds", root), butterflies = new("Butterflies", root),
-            bees = new("Bees", root), walkers = new("Walkers", root);
+        var birds = new SceneObject("Birds", root);
+        var butterflies = new SceneObject("Butterflies", root);
+        var bees = new SceneObject("Bees", root);
+        var walkers = new SceneObject("Walkers", root);
         foreach (var perch in plan.Perches)
         {
             At(perch, birds).AddComponent(new MapBirdPoint { targetBirdTypes = perch.Kinds, maxRadius = new(perch.Radius ?? 0) });
