@@ -37,8 +37,10 @@ internal sealed class RobotReport(
         var shuffles = own.Average(game => game.Shuffles);
         var stuck = own.Count(game => game.IsStuck);
         var cascade = own.Max(game => game.LongestCascade);
+        var attempts = RobotRun.AttemptsToWin(own);
+        var movesLeft = RobotRun.MovesLeft(own);
         var seconds = own.Average(game => game.Seconds) * processor;
-        output.Write(Plain($"{level,5}  {wonAtOnce,10:F0}%  {RobotRun.AttemptsToWin(own),8:F2}  {RobotRun.MovesLeft(own),10:F1}"));
+        output.Write(Plain($"{level,5}  {wonAtOnce,10:F0}%  {attempts,8:F2}  {movesLeft,10:F1}"));
         output.WriteLine(Plain($"  {firstBoard,11}  {shuffles,8:F1}  {stuck,5}  {faults,6}  {cascade,15}  {seconds,11:F3}"));
     }
 

@@ -22,12 +22,15 @@ public sealed class ElementMiceBox : Element
 
     protected override string? SkinOf(ElementModel piece)
     {
-        if (piece.hp <= 0 || CellOf(piece) is not { MouseState: not MouseState.MouseMoving } cell) return null;
+        if (CellOf(piece) is not { MouseState: not MouseState.MouseMoving } cell) return null;
         return SkinOf(piece, cell.HasMice);
     }
 
-    protected override string? SkinOf(ElementModel piece, bool hides) =>
-        piece.hp > 0 ? $"MiceBox_{piece.hp}{(hides ? "_has" : "_none")}" : null;
+    protected override string? SkinOf(ElementModel piece, bool hides)
+    {
+        if (piece.hp <= 0) return null;
+        return $"MiceBox_{piece.hp}{(hides ? "_has" : "_none")}";
+    }
 
     protected override float ReactToHit(ElementModel piece)
     {
