@@ -79,6 +79,13 @@ public sealed class Cheat : Component, UICacheInfo
 
     public void ChangeInfoActive() => infoView.SetActive(!infoView.ActiveSelf);
 
+    /// <summary>What it finds stands among the lines, which a level otherwise hides.</summary>
+    public void OnSlowFramesClick()
+    {
+        SlowFrames.Current.Toggle();
+        infoView.SetActive(!Game.isLevelScene || SlowFrames.Current.IsWatching);
+    }
+
     public void OnRobotSwitchClick()
     {
         CutsceneSim.Instance?.loop = false;
@@ -122,7 +129,7 @@ public sealed class Cheat : Component, UICacheInfo
         ShowView = true;
 
         // There it would lie on the counter of moves. "Change Cheat Info Active" brings it back.
-        infoView.SetActive(!Game.isLevelScene);
+        infoView.SetActive(!Game.isLevelScene || SlowFrames.Current.IsWatching);
     }
 
     private IEnumerable<string> Lines(UserModel user)
