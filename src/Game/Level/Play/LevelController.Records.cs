@@ -43,23 +43,7 @@ public sealed partial class LevelController
 
         // A level that is won by a cheat may be in the middle of a lesson.
         TutorManager.UnRegist(TUTOR_LEVEL_NAME);
-        switch (result)
-        {
-            case LevelLogResult.Succ:
-                Game.User?.AddCash(CoinsOwed, TrackGotSource.LevelReward);
-                EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinsOwed);
-                break;
-            case LevelLogResult.QuitLevelWithoutSwap when Game.CurrLevelStatus?.IsMainOrBonusLevel() == true:
-                Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
-                break;
-            case LevelLogResult.QuitLevel:
-                Game.GameResult = GameResult.Quit;
-                break;
-            case LevelLogResult.Failed:
-                Game.GameResult = GameResult.Fail;
-                break;
-        }
-
+        Settle(result);
         UpdateLevelLogInfo(result);
         Tracker.Instance?.TrackLevelEnd(levelLog);
         Tracker.Instance?.TrackLevelDetail(levelLog);
@@ -79,6 +63,27 @@ public sealed partial class LevelController
         ActivityManager.Instance.OnLevelComplete();
         Game.SaveData();
         return true;
+    }
+
+    /// <summary>Pays the coins of a won level, or gives back the life of one that was left without a move.</summary>
+    private void Settle(LevelLogResult result)
+    {
+        switch (result)
+        {
+            case LevelLogResult.Succ:
+                Game.User?.AddCash(CoinsOwed, TrackGotSource.LevelReward);
+                EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinsOwed);
+                break;
+            case LevelLogResult.QuitLevelWithoutSwap when Game.CurrLevelStatus?.IsMainOrBonusLevel() == true:
+                Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+                break;
+            case LevelLogResult.QuitLevel:
+                Game.GameResult = GameResult.Quit;
+                break;
+            case LevelLogResult.Failed:
+                Game.GameResult = GameResult.Fail;
+                break;
+        }
     }
 
     /// <summary>The game is left while the level runs. An attempt that is over has left its record already.</summary>
