@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using ContentBuilder.Building;
 using orvel.game;
@@ -28,8 +29,7 @@ public sealed partial class TextKind : RecordKind
                 throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {known}.");
         }
 
-        if (Untranslated(sources) is { Count: > 0 } missing)
-            Console.Error.WriteLine($"Not translated yet, so the game says it in English: {string.Join("; ", missing)}");
+        foreach (var gap in Untranslated(sources)) Console.Error.WriteLine(gap);
         var english = ReadLanguage(sources, LangConfig.DefaultLangCode);
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
@@ -43,14 +43,18 @@ public sealed partial class TextKind : RecordKind
     }
 
     /// <summary>
-    /// The texts that are not in every language, each with those that lack it. So a game can be played, but not shipped.
+    /// The texts that are not in every language, each with its place and those that lack it. So a game can be played, but not
+    /// shipped.
     /// </summary>
-    public static List<string> Untranslated(SourceTree sources)
+    public static IEnumerable<string> Untranslated(SourceTree sources)
     {
         var languages = LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
-        var lacking = languages[LangConfig.DefaultLangCode].Keys
-            .ToDictionary(key => key, key => languages.Keys.Where(language => !languages[language].ContainsKey(key)).ToList());
-        return [.. lacking.Where(text => text.Value.Count > 0).Select(text => $"{text.Key} ({string.Join(", ", text.Value)})")];
+        foreach (var (key, text) in languages[LangConfig.DefaultLangCode])
+        {
+            var lacking = string.Join(", ", languages.Keys.Where(language => !languages[language].ContainsKey(key)));
+            if (lacking.Length > 0)
+                yield return text.Error($"{key} is still English in {lacking}. Write it there: ./test refuses gaps.").Message;
+        }
     }
 
     private static string Sheet(object content) =>
@@ -78,9 +82,11 @@ public sealed partial class TextKind : RecordKind
         {
             foreach (var line in script.Lines)
             {
-                if (!texts.TryAdd(SceneScript.TextKey + line.Id,
-                    DataNode.Parse(System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(line.English), file.FullPath)))
-                    throw new ContentException(file.FullPath, 1, $"Two lines are called {line.Id}.");
+                // Empty lines before the text let complaints name the line of the scene.
+                var place = new string('\n', line.Line - 1) + JsonSerializer.Serialize(line.English);
+                var text = DataNode.Parse(Encoding.UTF8.GetBytes(place), file.FullPath);
+                if (!texts.TryAdd(SceneScript.TextKey + line.Id, text))
+                    throw text.Error($"Two lines are called {line.Id}. Give this one another label.");
             }
         }
 
