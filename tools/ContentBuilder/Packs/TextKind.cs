@@ -29,13 +29,13 @@ public sealed partial class TextKind : RecordKind
                 throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {known}.");
         }
 
-        foreach (var gap in Untranslated(sources)) Console.Error.WriteLine(gap);
-        var english = ReadLanguage(sources, LangConfig.DefaultLangCode);
+        var languages = ReadLanguages(sources);
+        foreach (var gap in Untranslated(languages)) Console.Error.WriteLine(gap);
+        var english = languages[LangConfig.DefaultLangCode];
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
-        foreach (var language in LangConfig.ActiveLang)
+        foreach (var (language, texts) in languages)
         {
-            var texts = language == LangConfig.DefaultLangCode ? english : ReadLanguage(sources, language);
             Compare(language, english, texts);
             var sheet = english.Select(text => texts.GetValueOrDefault(text.Key, text.Value).Text).ToList();
             yield return new PackRecord($"langConf_{language}", Sheet(sheet));
@@ -46,9 +46,10 @@ public sealed partial class TextKind : RecordKind
     /// The texts that are not in every language, each with its place and those that lack it. So a game can be played, but not
     /// shipped.
     /// </summary>
-    public static IEnumerable<string> Untranslated(SourceTree sources)
+    public static IEnumerable<string> Untranslated(SourceTree sources) => Untranslated(ReadLanguages(sources));
+
+    private static IEnumerable<string> Untranslated(Dictionary<string, Dictionary<string, DataNode>> languages)
     {
-        var languages = LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
         foreach (var (key, text) in languages[LangConfig.DefaultLangCode])
         {
             var lacking = string.Join(", ", languages.Keys.Where(language => !languages[language].ContainsKey(key)));
@@ -56,6 +57,9 @@ public sealed partial class TextKind : RecordKind
                 yield return text.Error($"{key} is still English in {lacking}. Write it there: ./test refuses gaps.").Message;
         }
     }
+
+    private static Dictionary<string, Dictionary<string, DataNode>> ReadLanguages(SourceTree sources) =>
+        LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
 
     private static string Sheet(object content) =>
         CustomJSON.Serialize(new Dictionary<string, object> { ["Texts"] = content }, false);
