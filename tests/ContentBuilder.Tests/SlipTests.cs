@@ -48,6 +48,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "\"startsOn\": true", "\"startsOn\": \"yes\"", "Write true or false.")]
     [InlineData("home/Entrance.json", "\"C1\": [3.05, 5.55, 0]", "\"C1\": [3.05, 5.55]", "as [x, z, facing]")]
     [InlineData("home/Entrance.json", "\"C1\": [3.05, 5.55, 0]", "\"C1\": [3.05, 55.5, 0]", "far from every area")]
+    [InlineData("home/Doorway.json", "[4.25, 0.19, 0.8,", "[3.7, 0.19, 0.8,", "C1 would stand in the middle of DoorwayFlowers")]
     [InlineData("cutscenes/Entrance.txt", "& changes T_EntranceSweep for 1", "", "No scene shows what T_EntranceSweep makes new")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
     [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]

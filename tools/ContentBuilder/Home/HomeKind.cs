@@ -51,6 +51,8 @@ public sealed partial class HomeKind : SourceKind
                         faults.Add(value.Error(
                             $"{key} can't get there: this is far from every area. x and z count from the near"
                                 + $" corner of {area.Id}."));
+                    else if (area.Things.FirstOrDefault(thing => StandsOn(thing, area.PlaceOf(value))) is { } thing)
+                        faults.Add(value.Error($"{key} would stand in the middle of {thing.Id}. Move one of them."));
                 }
 
                 foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
@@ -77,6 +79,11 @@ public sealed partial class HomeKind : SourceKind
     // People may wait before a house, but not in the wilderness.
     private static bool IsNear(Rect plot, Vector2 place) =>
         AreaPlan.Overlap(plot, new(place.X - NearAnArea, place.Y - NearAnArea, 2 * NearAnArea, 2 * NearAnArea));
+
+    // Whoever sits does so at the edge. What comes or goes with a task may not be there at the same time.
+    private static bool StandsOn(PlanThing thing, Vector2 place) =>
+        thing.Footprint is { } foot && foot.Contains(place) && !thing.IsDoor
+            && thing.Tasks("hide").Count + thing.Tasks("show").Count == 0;
 
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
