@@ -4,6 +4,7 @@ namespace orvel.game;
 internal static class SceneStage
 {
     private const string Everyday = "Cutscenes/";
+    private const string Bird = "Activity_Bird_";
 
     /// <summary>The whole path of a scene that is named by the end of it; null where there is none.</summary>
     public static string? PathOf(string name) =>
@@ -18,9 +19,23 @@ internal static class SceneStage
         var name = path[(path.LastIndexOf('/') + 1)..];
         var holdsEvent = Enum.GetValues<ActivityType>().Any(type => Bring(type, path));
         Gather(name);
+        BringBirds(name);
         return CutsceneManager.Current!.Play(
             path.StartsWith(Everyday, StringComparison.Ordinal) ? path[Everyday.Length..] : path,
             holdsEvent ? CutsceneStartType.Event : CutsceneStartType.Task, false);
+    }
+
+    /// <summary>Whoever is greeted must come flying, and a farewell needs those who leave.</summary>
+    private static void BringBirds(string scene)
+    {
+        if (!scene.StartsWith(Bird, StringComparison.Ordinal) || MapManager.Current!.bonusLevelMapAnimalArea is not { } area) return;
+        area.DestroyBonusBirds();
+        var kinds = Enum.GetValues<BirdType>().Where(kind => scene == Bird + "End" || scene == Bird + kind);
+        foreach (var kind in kinds)
+        {
+            var bird = area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel);
+            if (bird != null && scene != Bird + "End") bird.Object.Name = BonusDataManager.NewBird;
+        }
     }
 
     private static bool Bring(ActivityType type, string path)
