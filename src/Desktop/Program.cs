@@ -65,7 +65,7 @@ if (!options.Offscreen) world.Clock.Stopwatch = static () => System.Diagnostics.
 using var ownCalendar = options is { Offscreen: true, Seed: not null } ? new OwnCalendar(world.Clock, options.Data) : null;
 if (ownCalendar == null)
 {
-    world.DeviceLanguage = SystemLanguage.Read();
+    world.DeviceLanguage = OperatingSystem.IsMacOS() ? StageWindow.ReadLanguage() : SystemLanguage.Read();
     world.Clock.Calendar = static () => DateTime.UtcNow;
     world.Clock.Zone = TimeZoneInfo.Local;
     Battery.Current.Read = SystemBattery.Read;

@@ -37,6 +37,17 @@ internal static unsafe partial class Sdl
         fixed (byte* first = pixels) read(0, 0, width, height, Rgba, Bytes, first);
     }
 
+    /// <summary>What the player likes to read best, such as "pt-BR", or nothing.</summary>
+    public static string Language()
+    {
+        var all = PreferredLocales();
+        if (all == 0) return "";
+        var language = Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(all)) ?? "";
+        var country = Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(all, nint.Size)) ?? "";
+        Free(all);
+        return country == "" ? language : $"{language}-{country}";
+    }
+
     /// <summary>How windows reach the screen, such as "x11".</summary>
     public static string VideoDriver() => Marshal.PtrToStringUTF8(CurrentVideoDriver()) ?? "";
 
@@ -60,6 +71,13 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetPowerInfo")]
     public static partial int ReadPower(out int secondsLeft, out int percent);
+
+    /// <summary>Pairs of texts, language and country, until one without a language.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
+    private static partial nint PreferredLocales();
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    private static partial void Free(nint memory);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint CurrentVideoDriver();

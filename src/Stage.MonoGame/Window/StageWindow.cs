@@ -96,6 +96,11 @@ public sealed class StageWindow : Game
         return true;
     }
 
+    /// <summary>
+    /// The machine's language as the window system knows it. A Mac tells it no other way to a program that was opened by a click.
+    /// </summary>
+    public static string ReadLanguage() => Sdl.Language() is { Length: > 0 } known ? known : SystemLanguage.Read();
+
     /// <summary>What the window shows. To be called at the end of a frame.</summary>
     public Picture Capture()
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -8,6 +9,12 @@ internal sealed class WindowSize(GraphicsDeviceManager graphics)
 {
     private const string WidthKey = "window.width", HeightKey = "window.height", FillsKey = "window.fillsScreen";
     private const int Least = 320;
+
+    /// <summary>While a window is pulled larger, it has a new size every frame.</summary>
+    private static readonly TimeSpan Settled = TimeSpan.FromSeconds(1);
+
+    private (int Width, int Height, bool Fills)? _noted;
+    private long _changed;
 
     /// <summary>Takes up the last size. To be called before the window opens.</summary>
     public void Restore()
@@ -37,12 +44,23 @@ internal sealed class WindowSize(GraphicsDeviceManager graphics)
         graphics.ToggleFullScreen();
     }
 
-    /// <summary>Notes the size; the file is written when the program ends.</summary>
+    /// <summary>Notes the size, and saves it once it stays: a program that is killed has no time for that.</summary>
     public void Note(int width, int height)
     {
-        Preferences.Current.SetInt(FillsKey, graphics.IsFullScreen ? 1 : 0);
-        if (graphics.IsFullScreen) return;
-        Preferences.Current.SetInt(WidthKey, width);
-        Preferences.Current.SetInt(HeightKey, height);
+        var size = (width, height, graphics.IsFullScreen);
+        if (size != _noted)
+        {
+            _changed = _noted == null ? 0 : Stopwatch.GetTimestamp();
+            _noted = size;
+            Preferences.Current.SetInt(FillsKey, graphics.IsFullScreen ? 1 : 0);
+            if (graphics.IsFullScreen) return;
+            Preferences.Current.SetInt(WidthKey, width);
+            Preferences.Current.SetInt(HeightKey, height);
+        }
+        else if (_changed != 0 && Stopwatch.GetElapsedTime(_changed) > Settled)
+        {
+            _changed = 0;
+            Preferences.Current.Save();
+        }
     }
 }

@@ -28,14 +28,14 @@ public sealed partial class TextKind : RecordKind
                 throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {known}.");
         }
 
-        if (Untranslated(sources) is { Count: > 0 } missing)
+        var languages = ReadLanguages(sources);
+        if (Untranslated(languages) is { Count: > 0 } missing)
             Console.Error.WriteLine($"Not translated yet, so the game says it in English: {string.Join("; ", missing)}");
-        var english = ReadLanguage(sources, LangConfig.DefaultLangCode);
+        var english = languages[LangConfig.DefaultLangCode];
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
-        foreach (var language in LangConfig.ActiveLang)
+        foreach (var (language, texts) in languages)
         {
-            var texts = language == LangConfig.DefaultLangCode ? english : ReadLanguage(sources, language);
             Compare(language, english, texts);
             var sheet = english.Select(text => texts.GetValueOrDefault(text.Key, text.Value).Text).ToList();
             yield return new PackRecord($"langConf_{language}", Sheet(sheet));
@@ -45,13 +45,17 @@ public sealed partial class TextKind : RecordKind
     /// <summary>
     /// The texts that are not in every language, each with those that lack it. So a game can be played, but not shipped.
     /// </summary>
-    public static List<string> Untranslated(SourceTree sources)
+    public static List<string> Untranslated(SourceTree sources) => Untranslated(ReadLanguages(sources));
+
+    private static List<string> Untranslated(Dictionary<string, Dictionary<string, DataNode>> languages)
     {
-        var languages = LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
         var lacking = languages[LangConfig.DefaultLangCode].Keys
             .ToDictionary(key => key, key => languages.Keys.Where(language => !languages[language].ContainsKey(key)).ToList());
         return [.. lacking.Where(text => text.Value.Count > 0).Select(text => $"{text.Key} ({string.Join(", ", text.Value)})")];
     }
+
+    private static Dictionary<string, Dictionary<string, DataNode>> ReadLanguages(SourceTree sources) =>
+        LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
 
     private static string Sheet(object content) =>
         CustomJSON.Serialize(new Dictionary<string, object> { ["Texts"] = content }, false);

@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>A small card on a gift, with the next special style that will come out of it.</summary>
 public sealed class StylePromise : Component
 {
-    private const float BeforePicture = 0.5f;
-
     public required Image picture { get; init; }
 
     /// <summary>How many stars are to be spent until then; none where the gift itself says when it opens.</summary>
@@ -23,7 +21,7 @@ public sealed class StylePromise : Component
 
         // It may belong to a room that is not built yet, so its picture has still to be brought.
         picture.Enabled = false;
-        MapArt.BringSoon(this, look);
-        After(BeforePicture, () => picture.Enabled = true);
+        StopRoutines();
+        MapArt.BringSoon(this, look, () => picture.Enabled = true);
     }
 }

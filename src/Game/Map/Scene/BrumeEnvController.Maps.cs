@@ -92,6 +92,8 @@ public sealed partial class BrumeEnvController
 
     private IEnumerator<Wait?> LoadMap(bool isLaunch, Action? onLoaded)
     {
+        // The first wait ends in the frame that has made the scene, which was work enough for one.
+        yield return null;
         yield return null;
         var user = Game.User!;
         if (isLaunch && Game.LastSceneType == SceneType.None) user.CurrentMap = OpenOrHouse(user.LastMap);

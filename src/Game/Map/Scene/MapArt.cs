@@ -5,8 +5,10 @@ namespace orvel.game;
 /// </summary>
 internal static class MapArt
 {
-    /// <summary>The next level needs them soon.</summary>
-    private static readonly string[] Likely = ["obstacles"];
+    private const string Props = "props";
+
+    /// <summary>The next story and the next level need them soon.</summary>
+    private static readonly string[] Likely = [Props, "obstacles"];
 
     private static DrawList Drawing => World.Current.Drawing;
 
@@ -15,11 +17,8 @@ internal static class MapArt
     /// </summary>
     public static IEnumerator<float> Send(MapManager map)
     {
-        for (var art =
-            ArtDelivery.Current.Send(TexturesNow(map).Concat(ArtDelivery.TexturesIn(AreaScene.Shown))); art.MoveNext();)
-        {
-            yield return art.Current;
-        }
+        var all = TexturesNow(map).Concat(ArtDelivery.TexturesIn(AreaScene.Shown));
+        for (var art = ArtDelivery.Current.Send(all); art.MoveNext();) yield return art.Current;
         foreach (var folder in Likely)
         {
             for (var art = ArtDelivery.Current.LendWhereRoomIs(ArtDelivery.TexturesIn(folder)); art.MoveNext();) yield return 1;
@@ -28,23 +27,33 @@ internal static class MapArt
 
     public static IEnumerator<float> SendEvents(MapManager map) => ArtDelivery.Current.Lend(TexturesOfEvents(map));
 
-    /// <summary>For a box that may show a thing of another map.</summary>
-    public static void BringSoon(Component box, Sprite look)
+    /// <summary>For what may come before its picture does: a thing of another map, or one of a story.</summary>
+    /// <param name="asker">Gone or switched off, it no longer waits.</param>
+    /// <param name="look">What it will show.</param>
+    /// <param name="show">Shows it, as soon as no frame has to wait for that.</param>
+    public static void BringSoon(Component asker, Sprite look, Action? show = null) =>
+        BringSoon(asker, [look.Texture], show);
+
+    /// <summary>
+    /// Stories begin in the list of tasks. Where the whole house is open, there is no room for their things before.
+    /// </summary>
+    public static void BringProps(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props), null);
+
+    private static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
     {
-        box.StartRoutine(Bring());
+        asker.StartRoutine(Bring());
 
         IEnumerator<Wait?> Bring()
         {
-            for (var art = ArtDelivery.Current.Lend([look.Texture]); art.MoveNext();) yield return null;
+            var wanted = textures.ToList();
+            for (var art = ArtDelivery.Current.Lend(wanted); art.MoveNext();) yield return null;
+            while (Drawing.IsWatched && wanted.Exists(static texture => texture.Device == null)) yield return null;
+            then?.Invoke();
         }
     }
 
     /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
-    public static void SendAtOnce(MapManager map)
-    {
-        Drawing.Expected.UnionWith(TexturesNow(map));
-        Drawing.Unwanted.ExceptWith(Drawing.Expected);
-    }
+    public static void SendAtOnce(MapManager map) => ArtDelivery.Current.SendAtOnce(TexturesNow(map));
 
     public static void Drop()
     {

@@ -43,6 +43,7 @@ public sealed class CutsceneManager : Component
         if (startType == CutsceneStartType.Feedback) _currFeedbackCutscene = cutscene;
         if (startType.IsBlocking())
         {
+            ArtDelivery.Current.OfStory = [.. cutscene.Art];
             _currBlockCutscene = cutscene;
             BrumeEnvController.Current?.Status = BrumeEnvStatus.Cutscene;
             BlackBar.Current?.Show();
@@ -92,6 +93,7 @@ public sealed class CutsceneManager : Component
         if (startType == CutsceneStartType.Feedback) _currFeedbackCutscene = null;
         if (startType.IsBlocking())
         {
+            ArtDelivery.Current.OfStory = [];
             _currBlockCutscene = null;
             _camera.ReturnToDefaultSize();
             if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Cutscene } home)

@@ -10,7 +10,7 @@ internal sealed class ArtDelivery
     private const int PixelsAFrame = 2048 * 1024;
 
     /// <summary>How many are unpacked on other threads while one is sent.</summary>
-    private const int Ahead = 3;
+    private const int Ahead = 2;
 
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
     private const long Room = 430_000_000;
@@ -18,12 +18,15 @@ internal sealed class ArtDelivery
     /// <summary>
     /// Frames after which something is no longer on the screen, and after which a story has surely shown what it asked for.
     /// </summary>
-    private const int Unseen = 20, Forgotten = 3600;
+    private const int Unseen = 20, Forgotten = 1200;
 
     /// <summary>
     /// What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.
     /// </summary>
     private HashSet<Texture> _ofScene = [];
+
+    /// <summary>What the running story will show. It stays, however long that takes.</summary>
+    public HashSet<Texture> OfStory { get; set; } = [];
 
     public static ArtDelivery Current => World.Current.Single<ArtDelivery>();
 
@@ -52,7 +55,18 @@ internal sealed class ArtDelivery
             if (pixels < PixelsAFrame) continue;
             pixels = 0;
             yield return (i + 1f) / missing.Count;
+
+            // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
+            MakeRoom(missing, Unseen);
         }
+    }
+
+    /// <summary>All with the next frame, which waits for them.</summary>
+    public void SendAtOnce(IEnumerable<Texture> textures)
+    {
+        var missing = Missing(textures);
+        MakeRoom(missing, Unseen);
+        Drawing.Expected.UnionWith(missing);
     }
 
     /// <summary>For a box or a story. Yields until everything is there; without a window that is at once.</summary>
@@ -111,10 +125,12 @@ internal sealed class ArtDelivery
 
     private void MakeRoom(List<Texture> coming, int age)
     {
-        var tooMuch = Held() + coming.Sum(texture => texture.SizeOnDevice) - Room;
+        var tooMuch = Held() + coming.Sum(texture => texture.Device == null ? texture.SizeOnDevice : 0) - Room;
         if (tooMuch <= 0) return;
-        var old = AssetStore.Current.Textures.Where(
-            texture => texture.Device != null && texture.LastNeeded < Drawing.Collections - age && !_ofScene.Contains(texture));
+        var old = AssetStore.Current.Textures.Where(texture => texture.Device != null
+            && texture.LastNeeded < Drawing.Collections - age
+            && !_ofScene.Contains(texture)
+            && !OfStory.Contains(texture));
         foreach (var texture in old.OrderBy(texture => texture.LastNeeded).ToList().TakeWhile(_ => tooMuch > 0))
         {
             Drawing.Unwanted.Add(texture);

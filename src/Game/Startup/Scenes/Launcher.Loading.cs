@@ -10,6 +10,9 @@ public sealed partial class Launcher
     /// </summary>
     private const float PoolsDone = 0.15f, SceneAsked = 0.2f, SceneThere = 0.25f;
 
+    /// <summary>More would be felt as a jerk of the bar.</summary>
+    private const int LettersAtOnce = 60;
+
     public required RandomLoadingTips _randomLoadingTips { get; init; }
 
     private IEnumerator<Wait?> StartLauchAction()
@@ -59,7 +62,12 @@ public sealed partial class Launcher
     private IEnumerator<Wait?> LoadMapSceneSync()
     {
         loadingTips.SetValueImmedia(0);
-        Lettering.Current.Prepare(LangConfig.Current.UsedLetters());
+        foreach (var letters in LangConfig.Current.UsedLetters().Chunk(LettersAtOnce))
+        {
+            Lettering.Current.Prepare(new(letters));
+            yield return null;
+        }
+
         if (GameObjectPoolManager.instance is { } pools)
         {
             for (pools.OnSceneLoad(PoolPlace.Map); pools.preloadProgress != 1;)

@@ -48,15 +48,38 @@ public sealed class StoryShelf : DemoShelf
             return;
         }
 
+        foreach (var task in FinishedFor(name, path)) User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
+        if (MapOf(name) == nameof(MapType.Island)) BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), Begin);
+        else Begin();
+
+        void Begin()
+        {
+            MapManager.Current!.UpdateViews();
+            SceneStage.Play(path);
+        }
+    });
+
+    private static string MapOf(string name)
+    {
+        var area = EventConfig.Current.GetConfigItem(name) is { conditions: [var ended, ..] }
+            ? TaskConfig.Current.GetItem(ended)!.areaId
+            : name.Split('/')[0];
+        return AreaConfig.Current.GetItem(area)?.MapType ?? "";
+    }
+
+    /// <summary>
+    /// What is finished when a scene begins: also the task that it shows, unless that still takes time. All for a scene that
+    /// has no place in the story.
+    /// </summary>
+    private static IEnumerable<TaskItem> FinishedFor(string name, string path)
+    {
+        if (name == EventCutsceneTrigger.Opening) return [];
         var tasks = TaskConfig.Current.items.Values.ToList();
         var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
-        foreach (var task in tasks.Take(own < 0 ? tasks.Count : own))
-        {
-            User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
-        }
-        MapManager.Current!.UpdateViews();
-        SceneStage.Play(path);
-    });
+        if (own >= 0) return tasks.Take(path == tasks[own].GetLastCutsceneIdPath() ? own + 1 : own);
+        var ended = EventConfig.Current.GetConfigItem(name)?.conditions ?? [];
+        return ended.Count == 0 ? tasks : tasks.Take(tasks.FindLastIndex(task => ended.Contains(task.id)) + 1);
+    }
 
     private static void Open(BrumeEnvStatus mode) => BrumeEnvController.Current!.Status = mode;
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace orvel.game;
 
 /// <summary>Says of each slow frame what it was busy with, while somebody wants to know.</summary>
@@ -8,6 +10,7 @@ public sealed class SlowFrames
 
     private FrameTimes? _times;
     private double _limit;
+    private double _atWork;
 
     public static SlowFrames Current => World.Current.Single<SlowFrames>();
 
@@ -36,6 +39,8 @@ public sealed class SlowFrames
 
     private void Judge()
     {
+        var atWorkBefore = _atWork;
+        _atWork = TimeAtWork();
         var total = _times!.Total;
         if (total <= _limit) return;
         var phases = Say(_times.Phases.Where(phase => phase.Name != FrameTimes.Drawing));
@@ -43,10 +48,20 @@ public sealed class SlowFrames
         var drawing = _times.Phases.FirstOrDefault(phase => phase.Name == FrameTimes.Drawing).Time;
         var garbage = _times.Garbage / (1024.0 * 1024);
         Last = FormattableString.Invariant(
-            $"Frame {World.Current.Clock.Frame} took {total:0} ms: {phases}; {components}; drawing {drawing:0}; ")
+            $"Frame {World.Current.Clock.Frame} took {total:0} ms, {_atWork - atWorkBefore:0} at work")
+            + (LoadingTips.IsLoading ? " behind the curtain" : "")
+            + FormattableString.Invariant($": {phases}; {components}; drawing {drawing:0}; ")
             + FormattableString.Invariant($"{garbage:0.0} MB of garbage, {_times.Collecting:0} ms to collect");
         Found?.Invoke(Last);
     }
+
+    /// <summary>
+    /// Milliseconds that this thread has had a processor. On a busy machine a frame takes long because others work.
+    /// Only Linux tells.
+    /// </summary>
+    private static double TimeAtWork() => OperatingSystem.IsLinux()
+        ? long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
+        : World.Current.Clock.Real * 1000;
 
     /// <summary>The three that took longest, and of those only what counts.</summary>
     private static string Say(IEnumerable<(string Name, double Time)> parts)

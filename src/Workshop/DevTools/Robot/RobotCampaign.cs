@@ -71,7 +71,7 @@ public sealed class RobotCampaign(World world)
     private bool Attempt(LevelStatus status)
     {
         var play = RobotGame.Open(world, status);
-        var lessons = status.PlayCount == 0 ? RobotGame.LessonsOf(status.Level) : [];
+        var lessons = status.PlayCount == 0 ? Lessons.Current.Of(status.Level) : [];
         if (status.PlayCount > 0) TakeBooster(play, status.PlayCount);
         var isOver = false;
         play.Ended += _ => isOver = true;

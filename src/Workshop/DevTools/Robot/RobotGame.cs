@@ -29,7 +29,7 @@ public sealed record RobotGame(
         world.Chance.Seed(seed);
         world.RemoveSingle<DiffController>();
         var play = Open(world, new(UserModel.Create(false), level, LevelGroupType.Other) { PlayCount = attempt - 1 });
-        var lessons = attempt == 1 ? LessonsOf(level) : [];
+        var lessons = attempt == 1 ? Lessons.Current.Of(level) : [];
         var longest = 0;
         var isLost = false;
         bool? hadMove = null;
@@ -64,9 +64,6 @@ public sealed record RobotGame(
             ? play
             : throw new InvalidOperationException($"Level {status.Level} can't be opened.");
     }
-
-    internal static List<TutorStep> LessonsOf(int level) =>
-        [.. TutorSteps.Read().All.Where(step => step.Level == level && step.tutoType == TutorManager.SWAP_TYPE)];
 
     /// <summary>A new player has no choice in the swaps that a lesson shows, so they belong to what is measured.</summary>
     internal static void Move(LevelController play, List<TutorStep> lessons, RobotSkill skill)

@@ -19,12 +19,12 @@ public static class RobotPlayer
         var judge = new MoveJudge(play.level, grid);
         var swaps = Engine.Instance.GetAllSwapablePairs(grid.activeRange) ?? [];
         var specials = grid.AllCells().Where(grid.IsTriggerable).ToList();
-        var moves = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
-            .Concat(specials.Select(
-                special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))));
+        var moves = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null))
+            .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special)));
         if (skill != RobotSkill.Careful)
             moves = moves.OrderBy(_ => chance.Float(0, 1)).Take(skill == RobotSkill.Beginner ? MovesABeginnerSees : 1);
-        var best = moves.OrderByDescending(move => move.Worth + chance.Float(0, Inattention)).FirstOrDefault();
+        var best = moves
+            .OrderByDescending(move => Worth(move.Swap, move.Special) + chance.Float(0, Inattention)).FirstOrDefault();
         if (best.Swap is { } chosen)
         {
             play.swapActiveCell = chosen.activeCell;
@@ -35,6 +35,8 @@ public static class RobotPlayer
         {
             Engine.Instance.TriggerBombByClick(best.Special);
         }
+
+        double Worth(SwapablePair? swap, CellModel? special) => swap != null ? judge.Worth(swap) : judge.WorthOfTap(special!);
     }
 
     /// <summary>

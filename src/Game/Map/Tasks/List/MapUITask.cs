@@ -58,6 +58,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         else if (VideoSlot.ActiveSelf) _adsButton.SlideIn(_listed.Count, ItemWidth);
         mapUIGift.Show();
         StopRoutines();
+        MapArt.BringProps(this);
         After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
     }
 
