@@ -28,13 +28,16 @@ internal static class SceneStage
     /// <summary>Whoever is greeted must come flying, and a farewell needs those who leave.</summary>
     private static void BringBirds(string scene)
     {
-        if (!scene.StartsWith(Bird, StringComparison.Ordinal) || MapManager.Current!.bonusLevelMapAnimalArea is not { } area) return;
+        if (!scene.StartsWith(Bird, StringComparison.Ordinal)) return;
+        var area = MapManager.Current!.bonusLevelMapAnimalArea!;
         area.DestroyBonusBirds();
-        var kinds = Enum.GetValues<BirdType>().Where(kind => scene == Bird + "End" || scene == Bird + kind);
-        foreach (var kind in kinds)
+        foreach (var kind in Enum.GetValues<BirdType>())
         {
-            var bird = area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel);
-            if (bird != null && scene != Bird + "End") bird.Object.Name = BonusDataManager.NewBird;
+            if (scene == Bird + "End") area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel);
+            else if (scene == Bird + kind)
+            {
+                area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel)!.Object.Name = BonusDataManager.NewBird;
+            }
         }
     }
 
