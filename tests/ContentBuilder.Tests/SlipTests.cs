@@ -16,17 +16,22 @@ public sealed class SlipTests : IDisposable
 
     [Theory]
     [InlineData("home/Bedroom.json", "\"opens\": \"T_", "\"opens\": \"T_X", "There is no task T_X")]
-    [InlineData("home/Entrance.json", "House_Wood", "House_Wod", "There is no sound House_Wod")]
+    [InlineData("home/Entrance.json", "House_Wood", "House_Wod", "There is no sound at home House_Wod")]
     [InlineData("home/Entrance.json", "\"switch\"", "\"swich\"", "There is no kind of thing swich")]
     [InlineData("home/Entrance.json", "[\"Ponder\"]", "[\"Pounder\"]", "There is no movement Pounder")]
     [InlineData("home/KitchenRoom.json", "\"C1\": [", "\"C2\": [", "There is no person C2")]
-    [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound House_Draw", "There is no sound House_Draw")]
+    [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound House_Draw", "There is no sound at home House_Draw")]
     [InlineData("cutscenes/Attic.txt", "plays Startle", "plays Startel", "There is no movement Startel")]
     [InlineData("cutscenes/Attic.txt", " (", "x (", "has no mood")]
     [InlineData("cutscenes/Attic.txt", "camera Attic", "camera Atic", "There is no thing, person or place Atic")]
     [InlineData("cutscenes/Bedroom.txt", "prop sheet", "prop shet", "There is no prop shet. Do you mean sheet?")]
+    [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound Match_Settle", "There is no sound at home Match_Settle")]
+    [InlineData("cutscenes/Doorway.txt", "choose DoorwayBench", "choose DoorwayLantern", "no thing with styles DoorwayLantern")]
+    [InlineData("cutscenes/Doorway.txt", "C3 happy, C1 normal (bees)", "C7 happy (bees)", "Nobody knows where C7 is")]
     [InlineData("cutscenes/Everyday.txt", "mapPointIds=", "mapPointIds=X", "There is no point X")]
     [InlineData("cutscenes/Answers.txt", "says sb.", "says sp.", "There is no text key sp.")]
+    [InlineData("home/Doorway.json", "[50, 50, 50]", "[5000, 50, 50]", "more than 1000 coins")]
+    [InlineData("home/Doorway.json", "\"DoorwayWeeds\"", "\"DoorwayWeed\"", "Nothing at home is called DoorwayWeeds")]
     [InlineData("home/Bedroom.json", "\"TobitMeasuresTheCat\"", "\"TobitMeasuresACat\"", "There is no scene TobitMeasuresACat")]
     [InlineData("home/Bedroom.json", "\"bossStart\"", "\"bosStart\"", "There is no key of a point bosStart")]
     [InlineData("home/House.json", "\"behind\": [", "\"behind\": [[\"meadw\", 1, 1], ", "There is no scenery meadw")]
@@ -43,18 +48,27 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "\"startsOn\": true", "\"startsOn\": \"yes\"", "Write true or false.")]
     [InlineData("home/Entrance.json", "\"C1\": [3.05, 5.55, 0]", "\"C1\": [3.05, 5.55]", "as [x, z, facing]")]
     [InlineData("home/Entrance.json", "\"C1\": [3.05, 5.55, 0]", "\"C1\": [3.05, 55.5, 0]", "far from every area")]
+    [InlineData("home/Doorway.json", "[4.25, 0.19, 0.8,", "[3.7, 0.19, 0.8,", "C1 would stand in the middle of DoorwayFlowers")]
     [InlineData("cutscenes/Entrance.txt", "& changes T_EntranceSweep for 1", "", "No scene shows what T_EntranceSweep makes new")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
     [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
-        var text = File.ReadAllText(Path.Combine(Content, file));
-        var at = text.IndexOf(right, StringComparison.Ordinal);
-        Assert.True(at >= 0, $"{file} no longer says {right}.");
-        var slip = Path.Combine(_folder, Path.GetFileName(file));
-        File.WriteAllText(slip, text[..at] + wrong + text[(at + right.Length)..]);
+        Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));
+    }
 
-        Assert.Contains(Faults(Tree(file, slip)), fault => fault.Contains(problem));
+    /// <summary>The game would leave these out without a word.</summary>
+    [Theory]
+    [InlineData("tables/tutoConf.json", "[[4, 4], [3, 4]]", "[[6, 4], [5, 4]]", "v2_line shows something that the board")]
+    [InlineData("tables/tutoConf.json", "[6, 4]], \"ctrl", "[6, 24]], \"ctrl", "v1_swap shows something that the board")]
+    [InlineData("tables/EventCalendar.json", "\"day\": 4, ", "", "row truck: it needs a \"day\" from 0 to 27")]
+    public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
+    {
+        var sources = WithSlip(file, right, wrong);
+        var faults = new Faults();
+        faults.Catch(() =>
+            new PackKind().Plan(sources).Single(step => step.Name == "packs").Make(new(ResultCache.OfUser())));
+        Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File.EndsWith(Path.GetFileName(file)));
     }
 
     [Fact]
@@ -62,6 +76,16 @@ public sealed class SlipTests : IDisposable
     {
         Assert.Equal("", string.Join("\n", Faults(Tree())));
         Assert.Empty(TextKind.Untranslated(Tree()));
+    }
+
+    private SourceTree WithSlip(string file, string right, string wrong)
+    {
+        var text = File.ReadAllText(Path.Combine(Content, file));
+        var at = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{file} no longer says {right}.");
+        var slip = Path.Combine(_folder, Path.GetFileName(file));
+        File.WriteAllText(slip, text[..at] + wrong + text[(at + right.Length)..]);
+        return Tree(file, slip);
     }
 
     private IEnumerable<string> Faults(SourceTree sources)

@@ -12,6 +12,10 @@ internal static class SvgPainter
 {
     private const int Largest = 4096;
 
+    /// <summary>Whatever paints asks before it begins: a huge picture takes minutes.</summary>
+    public static string? FaultOf(int width, int height) => Math.Max(width, height) <= Largest ? null
+        : $"This drawing takes {width} × {height} pixels; {Largest} is the most.";
+
     public static Picture Paint(SourceFile file, IReadOnlyList<SourceFile> parts, float scale, bool trims)
     {
         var drawing = Drawing.Load(file, parts);
@@ -33,8 +37,7 @@ internal static class SvgPainter
         var area = picture.CullRect;
         int width = (int)MathF.Ceiling((area.Width * scale) - 0.001f),
             height = (int)MathF.Ceiling((area.Height * scale) - 0.001f);
-        if (Math.Max(width, height) > Largest)
-            throw new ContentException(file.FullPath, 1, $"This drawing takes {width} × {height} pixels; {Largest} is the most.");
+        if (FaultOf(width, height) is { } tooLarge) throw new ContentException(file.FullPath, 1, tooLarge);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {

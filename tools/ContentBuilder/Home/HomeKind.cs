@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Packs;
@@ -8,10 +9,13 @@ using Stage;
 namespace ContentBuilder.Home;
 
 /// <summary>Checks the plan of the home against its pictures and tasks, and passes it on.</summary>
-public sealed class HomeKind : SourceKind
+public sealed partial class HomeKind : SourceKind
 {
     private const int StylesOffered = 3;
     private const float NearAnArea = 3;
+
+    /// <summary>Twice what the dearest style costs. More is a slip.</summary>
+    private const int MostCoins = 1000;
 
     public override string Folder => HomePlan.Folder;
 
@@ -47,6 +51,8 @@ public sealed class HomeKind : SourceKind
                         faults.Add(value.Error(
                             $"{key} can't get there: this is far from every area. x and z count from the near"
                                 + $" corner of {area.Id}."));
+                    else if (area.Things.FirstOrDefault(thing => StandsOn(thing, area.PlaceOf(value))) is { } thing)
+                        faults.Add(value.Error($"{key} would stand in the middle of {thing.Id}. Move one of them."));
                 }
 
                 foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
@@ -55,6 +61,7 @@ public sealed class HomeKind : SourceKind
                 }
 
                 faults.Catch(() => Check(plan, area, pictures, tasks, names));
+                CheckPictures(sources, plan, area, faults);
             }
 
             foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
@@ -73,6 +80,11 @@ public sealed class HomeKind : SourceKind
     private static bool IsNear(Rect plot, Vector2 place) =>
         AreaPlan.Overlap(plot, new(place.X - NearAnArea, place.Y - NearAnArea, 2 * NearAnArea, 2 * NearAnArea));
 
+    // Whoever sits does so at the edge. What comes or goes with a task may not be there at the same time.
+    private static bool StandsOn(PlanThing thing, Vector2 place) =>
+        thing.Footprint is { } foot && foot.Contains(place) && !thing.IsDoor
+            && thing.Tasks("hide").Count + thing.Tasks("show").Count == 0;
+
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
     {
@@ -84,6 +96,22 @@ public sealed class HomeKind : SourceKind
         faults.Add(tasks[waiting.First()].Error($"Nobody can ever do these tasks, since they wait for each other: {named}."));
     }
 
+    /// <summary>A look that belongs to no thing is never seen: its name has a slip, or the thing was forgotten.</summary>
+    private static void CheckPictures(SourceTree sources, HomePlan plan, AreaPlan area, Faults faults)
+    {
+        var things = plan.Areas.SelectMany(each => each.Things).Select(thing => thing.Id).ToHashSet();
+        foreach (var picture in sources.Below($"art/{HomePlan.Folder}/{area.Id}"))
+        {
+            var name = Look().Match(picture.Name[(picture.Name.LastIndexOf('/') + 1)..]).Groups[1].Value;
+            if (name == "" || things.Contains(name)) continue;
+            var help = KnownNames.HelpWith(name, things, $"{HomePlan.Folder}/{area.Id}.json");
+            faults.Add(new(picture.FullPath, 1, $"Nothing at home is called {name}, so nobody sees this. {help}"));
+        }
+    }
+
+    [GeneratedRegex(@"^(\w+?)_-?\d(_\d)?$")]
+    private static partial Regex Look();
+
     private static void Check(
         HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks, KnownNames names)
     {
@@ -91,8 +119,8 @@ public sealed class HomeKind : SourceKind
         {
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
-            if (thing.Prices.Any(price => price < 0))
-                throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
+            if (thing.Prices.Any(price => price is < 0 or > MostCoins))
+                throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing or more than {MostCoins} coins.");
 
             bool IsFurther(DataNode style) => style.Number > StylesOffered && style.Number <= thing.Prices.Count;
             if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => !IsFurther(prize)) is { } stray)

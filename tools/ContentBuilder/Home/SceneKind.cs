@@ -8,6 +8,9 @@ namespace ContentBuilder.Home;
 /// <summary>Checks the scenes of the home and passes them on.</summary>
 public sealed class SceneKind : SourceKind
 {
+    /// <summary>Other languages take up to half as many again, and still have to fit.</summary>
+    private const int MostLetters = 120;
+
     public override string Folder => SceneScript.Folder;
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(SceneScript));
@@ -38,6 +41,28 @@ public sealed class SceneKind : SourceKind
     private static bool Makes(PlanThing thing, string task) =>
         ((string[])["built", "show", "hide"]).Any(key => thing.Tasks(key).Contains(task));
 
+    private static void CheckLines(SourceFile file, SceneScript script, KnownNames names, Faults faults)
+    {
+        foreach (var line in script.Lines)
+        {
+            void Refuse(string problem) => faults.Add(new(file.FullPath, line.Line, problem));
+            var scene = script.Scenes.FindLast(scene => scene.Line < line.Line)!;
+            foreach (var (who, mood) in ((string, string)[])[(line.Speaker, line.Mood), (line.Listener, line.ListenerMood)])
+            {
+                if (who is "" or CloseupItem.Ghost) continue;
+                if (!names.Has("mood", $"{who}_{mood}")) Refuse($"{who} has no mood \"{mood}\". {names.MoodsOf(who)}");
+                else if (!scene.Items.Exists(item => item.Line < line.Line && Names(item, who)))
+                    Refuse($"Nobody knows where {who} is. Write \"{who} stands x,z,facing\" above this line.");
+            }
+
+            if (line.English.Length > MostLetters)
+                Refuse($"These are {line.English.Length} letters, and a bubble holds {MostLetters}. Make two lines of it.");
+        }
+    }
+
+    private static bool Names(SceneScript.Item item, string who) =>
+        item.Actor == who || item.Fields.Any(field => field.Text.Split(',').Contains(who));
+
     private static void Check(SourceTree sources)
     {
         var scripts = Read(sources);
@@ -50,14 +75,7 @@ public sealed class SceneKind : SourceKind
         var faults = new Faults();
         foreach (var (file, script) in scripts)
         {
-            foreach (var line in script.Lines)
-            {
-                foreach (var (who, mood) in ((string, string)[])[(line.Speaker, line.Mood), (line.Listener, line.ListenerMood)])
-                {
-                    if (who is not ("" or CloseupItem.Ghost) && !names.Has("mood", $"{who}_{mood}"))
-                        faults.Add(new(file.FullPath, line.Line, $"{who} has no mood \"{mood}\". {names.MoodsOf(who)}"));
-                }
-            }
+            CheckLines(file, script, names, faults);
 
             void CheckFields(Type type, int line, IEnumerable<(string Name, string Text)> fields) =>
                 fields.SelectMany(field => names.FaultsOf(type, field.Name, field.Text)).ToList()
@@ -70,7 +88,7 @@ public sealed class SceneKind : SourceKind
             {
                 if (!paths.Add(scene.Path))
                     throw new ContentException(
-                        file.FullPath, 1, $"There are two scenes {scene.Path}. Give one of them another name.");
+                        file.FullPath, scene.Line, $"There are two scenes {scene.Path}. Give one of them another name.");
                 if (scene.Items.Find(item => !actors.Contains(item.Actor) && !item.Actor.Contains('/')) is { } stray)
                     throw new ContentException(file.FullPath, stray.Line,
                         $"\"{stray.Actor}\" is nobody, no thing, no event. {KnownNames.HelpWith(stray.Actor, actors, "home")}");

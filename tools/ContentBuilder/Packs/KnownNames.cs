@@ -25,7 +25,7 @@ internal sealed class KnownNames
         ["active"] = "task", ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task",
         ["skinId"] = "thing", ["on"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find",
         ["clickPoint"] = "point", ["mutexPoints"] = "point", ["cutscene"] = "scene", ["answers"] = "scene",
-        ["sAction"] = "movement", ["mActions"] = "movement", ["clickSound"] = "sound", ["activeActivity"] = "event",
+        ["sAction"] = "movement", ["mActions"] = "movement", ["clickSound"] = "sound at home", ["activeActivity"] = "event",
         ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing",
         ["behind"] = "scenery", ["before"] = "scenery",
         ["startsOn"] = "flag", ["mail"] = "flag", ["sandy"] = "flag",
@@ -51,8 +51,8 @@ internal sealed class KnownNames
         ["SetDestinationAutomaticallyEvent.moveAnim"] = "movement",
         ["SetDestinationEvent._animatorStateName"] = "movement",
         ["SetDestinationEvent.moveAnim"] = "movement",
-        ["SkinCustomizePanelEvent.skinID"] = "thing",
-        ["SoundManagerPlaySound.name"] = "sound",
+        ["SkinCustomizePanelEvent.skinID"] = "thing with styles",
+        ["SoundManagerPlaySound.name"] = "sound at home",
         ["SpeechBubbleEvent.contents"] = "text key",
         ["TaskChangesEvent.except"] = "thing",
         ["TaskChangesEvent.taskId"] = "task",
@@ -100,6 +100,8 @@ internal sealed class KnownNames
         Add("point", "home",
             () => plan.Value.Areas.SelectMany(area => area.Root["points"]?.Members ?? []).Select(point => point.Key));
         Add("thing", "home", () => plan.Value.Areas.SelectMany(area => area.Things).Select(thing => thing.Id));
+        Add("thing with styles", "home", () => plan.Value.Areas.SelectMany(area => area.Things)
+            .Where(thing => thing.Prices.Count > 0).Select(thing => thing.Id));
         Add("style", "home", () => plan.Value.Areas.SelectMany(area => area.Things)
             .SelectMany(thing => thing.Prices.Select((_, index) => $"{thing.Id}_{index + 1}")));
         Add("animals", "home/animals", () => plan.Value.Animals.Select(animals => $"Animals/{animals.Id}"));
@@ -114,6 +116,7 @@ internal sealed class KnownNames
         Add("event", "", () => Enum.GetNames<ActivityType>());
         Add("bird", "", () => Enum.GetNames<BirdType>());
         Add("sound", "sounds", () => KeysOf("sounds", "clips"));
+        Add("sound at home", "sounds/map", () => KeysOf("sounds/map", "clips").Concat(KeysOf("sounds/common", "clips")));
         Add("movement", "skeletons/people", () => KeysOf("skeletons/people", "animations"));
         Add("mood", "skeletons/portraits", () => KeysOf("skeletons/portraits", "skins"));
         Add("effect", "particles", () => sources.Below("particles").Select(file => file.Name));

@@ -39,7 +39,7 @@ public sealed class PackKind : SourceKind
         });
     }
 
-    private static void MakePacks(SourceTree sources, List<PackRecord> records, StepResults results)
+    private void MakePacks(SourceTree sources, List<PackRecord> records, StepResults results)
     {
         foreach (var twice in records.GroupBy(record => (record.Name, record.Group)).Where(same => same.Count() > 1))
             throw new ContentException($"tables/{twice.Key.Name}.json", 1, "Other sources make a record of this name, too.");
@@ -51,7 +51,7 @@ public sealed class PackKind : SourceKind
             results.Write($"Data{group}.dat", ConfigPack.Write(tables));
         }
 
-        TrialLoad.Check(results, sources);
+        TrialLoad.Check(results, sources, Code);
     }
 
     private static void WriteManifest(StepResults results, string path, string json) =>

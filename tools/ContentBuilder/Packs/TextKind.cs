@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using ContentBuilder.Building;
 using orvel.game;
@@ -29,8 +30,7 @@ public sealed partial class TextKind : RecordKind
         }
 
         var languages = ReadLanguages(sources);
-        if (Untranslated(languages) is { Count: > 0 } missing)
-            Console.Error.WriteLine($"Not translated yet, so the game says it in English: {string.Join("; ", missing)}");
+        foreach (var gap in Untranslated(languages)) Console.Error.WriteLine(gap);
         var english = languages[LangConfig.DefaultLangCode];
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
@@ -43,15 +43,19 @@ public sealed partial class TextKind : RecordKind
     }
 
     /// <summary>
-    /// The texts that are not in every language, each with those that lack it. So a game can be played, but not shipped.
+    /// The texts that are not in every language, each with its place and those that lack it. So a game can be played, but not
+    /// shipped.
     /// </summary>
-    public static List<string> Untranslated(SourceTree sources) => Untranslated(ReadLanguages(sources));
+    public static IEnumerable<string> Untranslated(SourceTree sources) => Untranslated(ReadLanguages(sources));
 
-    private static List<string> Untranslated(Dictionary<string, Dictionary<string, DataNode>> languages)
+    private static IEnumerable<string> Untranslated(Dictionary<string, Dictionary<string, DataNode>> languages)
     {
-        var lacking = languages[LangConfig.DefaultLangCode].Keys
-            .ToDictionary(key => key, key => languages.Keys.Where(language => !languages[language].ContainsKey(key)).ToList());
-        return [.. lacking.Where(text => text.Value.Count > 0).Select(text => $"{text.Key} ({string.Join(", ", text.Value)})")];
+        foreach (var (key, text) in languages[LangConfig.DefaultLangCode])
+        {
+            var lacking = string.Join(", ", languages.Keys.Where(language => !languages[language].ContainsKey(key)));
+            if (lacking.Length > 0)
+                yield return text.Error($"{key} is still English in {lacking}. Write it there: ./test refuses gaps.").Message;
+        }
     }
 
     private static Dictionary<string, Dictionary<string, DataNode>> ReadLanguages(SourceTree sources) =>
@@ -82,9 +86,11 @@ public sealed partial class TextKind : RecordKind
         {
             foreach (var line in script.Lines)
             {
-                if (!texts.TryAdd(SceneScript.TextKey + line.Id,
-                    DataNode.Parse(System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(line.English), file.FullPath)))
-                    throw new ContentException(file.FullPath, 1, $"Two lines are called {line.Id}.");
+                // Empty lines before the text let complaints name the line of the scene.
+                var place = new string('\n', line.Line - 1) + JsonSerializer.Serialize(line.English);
+                var text = DataNode.Parse(Encoding.UTF8.GetBytes(place), file.FullPath);
+                if (!texts.TryAdd(SceneScript.TextKey + line.Id, text))
+                    throw text.Error($"Two lines are called {line.Id}. Give this one another label.");
             }
         }
 

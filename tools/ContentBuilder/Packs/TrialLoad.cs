@@ -8,7 +8,8 @@ namespace ContentBuilder.Packs;
 /// <summary>Loads fresh packs as the game does and turns what it complains about into faults of the build.</summary>
 internal static class TrialLoad
 {
-    public static void Check(StepResults results, SourceTree sources)
+    /// <param name="code">Stands for the code that plays the levels.</param>
+    public static void Check(StepResults results, SourceTree sources, string code)
     {
         var faults = new Faults();
         var folder = Directory.CreateTempSubdirectory("kestrand-packs-").FullName;
@@ -20,6 +21,8 @@ internal static class TrialLoad
                 foreach (var complaint in Load(folder, group)) faults.Add(Located(complaint, sources));
             }
 
+            faults.ThrowIfAny();
+            foreach (var complaint in LessonTrial.Faults(folder, results.Cache, code)) faults.Add(Located(complaint, sources));
             faults.ThrowIfAny();
         }
         finally
@@ -38,8 +41,12 @@ internal static class TrialLoad
         var root = DataNode.Parse(file.Read(), file.FullPath);
         var rows = root["rows"] ?? root["settings"] ?? root["record"];
         var words = complaint.Split(' ', ',', ':', '.', '"', ';');
-        var row = rows?.IsObject == true ? rows.Members.FirstOrDefault(row => words.Contains(row.Key)).Value : null;
+        var row = rows?.IsObject == true ? rows.Members.LastOrDefault(row => IsNamed(row.Key, row.Value)).Value : null;
         return (row ?? root).Error(complaint);
+
+        // The game knows the steps of lessons by their numbers.
+        bool IsNamed(string id, DataNode row) =>
+            words.Contains(id) || (row.IsObject && row["tutoIndex"] is { } step && words.Contains($"{step.Number}"));
     }
 
     private static List<string> Load(string folder, int group)

@@ -11,6 +11,8 @@ internal sealed class Piece
     /// <summary>Seconds that the last note and the room may ring on.</summary>
     private const double LongestTail = 6;
 
+    private const int MostBeats = 400;
+
     private readonly Dictionary<string, Part> _parts = [];
     private readonly List<Section> _order = [];
     private readonly double _beatSeconds;
@@ -24,7 +26,8 @@ internal sealed class Piece
     {
         node.Only(
             ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
-        if (node["tempo"] is { Number: <= 0 } still) throw still.Error("The tempo is so many beats a minute. Write 1 or more.");
+        if (node["tempo"] is { Number: <= 0 or > MostBeats } odd)
+            throw odd.Error($"The tempo is so many beats a minute. Write 1 to {MostBeats}.");
         _beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         _swing = node["swing"]?.Double ?? 0;
         _room = node["room"]?.Number ?? 1.1f;

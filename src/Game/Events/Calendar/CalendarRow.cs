@@ -11,7 +11,7 @@ public sealed class CalendarRow(CustomJSONObject json)
     public ActivityType Type { get; } = ActivityConfig.TypeOf(json) ?? ActivityType.Undefined;
 
     /// <summary>Of the rota, counted from 0.</summary>
-    public int Day { get; } = json.GetInt("day", 0);
+    public int Day { get; } = json.GetInt("day", json.GetInt("beforeEaster", 0) > 0 ? 0 : -1);
 
     /// <summary>It begins so many days before Easter Sunday, and has no day in the rota. 0 for all others.</summary>
     public int BeforeEaster { get; } = json.GetInt("beforeEaster", 0);
@@ -42,7 +42,7 @@ public sealed class CalendarRow(CustomJSONObject json)
         if (Type is ActivityType.Undefined or ActivityType.feature_promotion_amazon)
             return $"\"{json.GetString("type", "")}\" is no event that can be run";
         if (Type == ActivityType.EasterDay != BeforeEaster > 0) return "the egg hunt, and nothing else, goes by Easter";
-        if (Day is < 0 or >= EventCalendar.RotaDays) return $"its day must be from 0 to {EventCalendar.RotaDays - 1}";
+        if (Day is < 0 or >= EventCalendar.RotaDays) return $"it needs a \"day\" from 0 to {EventCalendar.RotaDays - 1}";
         if (Days is < 1 or > EventCalendar.RotaDays - Rest) return $"it must last from 1 to {EventCalendar.RotaDays - Rest} days";
         if (Level < 0) return "its level is negative";
         return others.Any(

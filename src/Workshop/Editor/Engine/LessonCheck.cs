@@ -22,7 +22,7 @@ internal static class LessonCheck
     }
 
     private static bool AreThere(LevelConfig level, IReadOnlyList<GridPosition> cells) =>
-        cells.All(cell => level.seeds![0].grids[0].GetCell(cell.row, cell.col) != null);
+        cells.All(cell => level.seeds![0].grids[0].cells.ElementAtOrDefault(cell.row)?.ElementAtOrDefault(cell.col) != null);
 
     /// <summary>One after the other, as long as each follows at once: nobody knows the board after a free move.</summary>
     private static IEnumerable<(string Name, TutorStep Step)> PlaySwaps(

@@ -31,6 +31,7 @@ internal sealed class Studio(Model model, float scale)
         _area = Frame(corners.Concat(cast), model.Source.Number("margin", 34));
         var info = new SKImageInfo(
             (int)Round(_area.Width * scale), (int)Round(_area.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (SvgPainter.FaultOf(info.Width, info.Height) is { } tooLarge) throw new InvalidDataException(tooLarge);
         var pixels = new byte[info.BytesSize];
         CastShadow();
 

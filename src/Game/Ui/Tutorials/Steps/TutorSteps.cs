@@ -11,7 +11,7 @@ public sealed class TutorSteps
         foreach (var step in rows.OfType<CustomJSONObject>().Select(row => new TutorStep(row)))
         {
             if (!_tutoDict.TryAdd(step.tutoIndex, step))
-                GameDebug.LogError($"[TutorSteps] Step {step.tutoIndex} is there twice. The first is kept.");
+                GameDebug.LogError($"[TutorSteps] tutoConf: step {step.tutoIndex} is there twice. The first is kept.");
         }
 
         foreach (var step in All) _firstSteps.TryAdd((step.IsInLevel, step.actLv), step.tutoIndex);
