@@ -92,7 +92,9 @@ public sealed class MapBird : MapFlyingAnimal
 
     private void Fly(Vector3 way, (string Path, float TimeRate, float MinRate, float MaxRate) glide)
     {
-        float takeOff = Chance.Float(0.5f, 1), fall = Chance.Float(0.5f, 1), between = way.Length() * glide.TimeRate;
+        var takeOff = Chance.Float(0.5f, 1);
+        var fall = Chance.Float(0.5f, 1);
+        var between = way.Length() * glide.TimeRate;
         Phases = (takeOff, takeOff + between);
         PlayAnim(TakeOffAnim);
         Glide(glide.Path, way, takeOff + between + fall, glide.MinRate, glide.MaxRate);

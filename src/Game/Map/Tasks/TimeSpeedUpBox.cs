@@ -86,6 +86,7 @@ public sealed class TimeSpeedUpBox : PopupPanel
         {
             CutsceneManager.Current?.Play(_taskItem.GetEndBuildCutsceneIdPath(), CutsceneStartType.Task, true);
         }
+
         base.OnHideEffectDone();
     }
 

@@ -26,6 +26,7 @@ public sealed class RatingGameFeedbackBox : PopupPanel
             GameServerHelper.Instance.Rating(
                 user.CurrMaxLevel, Stars, input.Text, user.GetTasks(TaskStatus.Finish).LastOrDefault(""));
         }
+
         OnClose();
     }
 

@@ -47,6 +47,7 @@ internal static class SceneStage
         {
             return false;
         }
+
         if (staged.GetActivityStatus() != ActivityStatus.Started) SampleEvent.Run<StagedActivityController>(type);
         staged.CheckNoBlockMapSceneAutoShow(GameManager.Instance.User!.CurrentMap);
         return true;
