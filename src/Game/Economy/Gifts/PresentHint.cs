@@ -47,7 +47,8 @@ public sealed class PresentHint : Component, IClickHandler
     private void Open()
     {
         var user = GameManager.Instance.User!;
-        SystemAwardItem[][] draws = [.. Contents().Select(draw => SkinItem.WithoutOwned(draw, user)).Where(draw => draw.Length > 0)];
+        SystemAwardItem[][] draws =
+            [.. Contents().Select(draw => SkinItem.WithoutOwned(draw, user)).Where(draw => draw.Length > 0)];
         if (draws.Length > 0) _bubble = Holder.AddPresentBubble(Object, draws);
     }
 

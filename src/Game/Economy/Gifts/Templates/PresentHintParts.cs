@@ -45,7 +45,7 @@ public static class PresentHintParts
         tail.Object.LocalScale = new(1, way, 1);
         if (header > 0)
         {
-            sheet.Object.AddText("OneOf", "", 0, (height - HeaderHeight) / 2 - Rim, width - (2 * Rim), HeaderHeight, 38)
+            sheet.Object.AddText("OneOf", "", 0, ((height - HeaderHeight) / 2) - Rim, width - (2 * Rim), HeaderHeight, 38)
                 .Says("gift.oneOf");
         }
 
@@ -58,7 +58,7 @@ public static class PresentHintParts
         return fit;
     }
 
-    /// <summary>Where the tail points, in the units of the fit: at the present's upper rim, or the lower where there is no room.</summary>
+    /// <summary>Where the tail points, in units of the fit: the present's upper rim, or the lower one for want of room.</summary>
     private static (Vector2 Target, bool IsBelow) PlaceFor(SceneObject fit, SceneObject present, float height)
     {
         var area = present.GetUiRect().WorldRect;

@@ -1,6 +1,6 @@
 namespace OrvelCore;
 
-/// <summary>Shows the painting that fits the window, and puts the stones, the gate and the lit windows where it has them.</summary>
+/// <summary>Shows the painting that fits the window, and puts stones, gate and lit windows where it has them.</summary>
 public sealed class GardenShape : Component
 {
     /// <summary>From this height on, in widths, there is room for the tall painting.</summary>

@@ -47,6 +47,7 @@ public sealed partial class Window_LevelSelect
     private void ChooseLevel(int level)
     {
         _curLevelIndex = level;
+        _isPractice = level != NextLevel;
         var text = GameConfig.Instance.IsBonusLevel(level) ? "level.bonusTitle" : "level.title";
         TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey(text, level);
     }

@@ -5,6 +5,8 @@ namespace OrvelCore;
 /// <content>Any level for practice, by its number.</content>
 public sealed partial class Window_LevelSelect
 {
+    private bool _isPractice;
+
     /// <summary>Takes the number of another level.</summary>
     public InputField input { get; set; } = null!;
 
@@ -23,9 +25,8 @@ public sealed partial class Window_LevelSelect
 
     private void ShowPracticeNote()
     {
-        var isChosen = _curLevelIndex != NextLevel;
-        BTN_EndPractice.Object.SetActive(isChosen);
-        PracticeNote.SetActive(isChosen || input.IsFocused);
+        BTN_EndPractice.Object.SetActive(_isPractice);
+        PracticeNote.SetActive(_isPractice || input.IsFocused);
     }
 
     private void InputEnd(string text)

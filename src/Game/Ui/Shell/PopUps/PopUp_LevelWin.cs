@@ -106,7 +106,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         EventCount.Text = gain.Count;
         EventPrize.Contents = () => [gain.Prize];
         Prize.Size -= new Vector2(room, 0);
-        foreach (var part in (SceneObject[])[Prize.Object, flyCoin.Object.Parent!]) part.LocalPosition -= new Vector3(room / 2, 0, 0);
+        Prize.Object.LocalPosition -= new Vector3(room / 2, 0, 0);
+        flyCoin.Object.Parent!.LocalPosition -= new Vector3(room / 2, 0, 0);
         if (gain.Prize.Count > 0) After(BeforeEventPrize, () => EventPrize.IsHeldOpen = BTN_Collect.Object.Exists());
     }
 
