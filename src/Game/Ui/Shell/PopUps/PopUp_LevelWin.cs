@@ -101,13 +101,16 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private void ShowEvent(LevelGain gain)
     {
         const float room = 252;
+        const float nearer = 32; // Coin and number, to each other.
         EventNiche.SetActive(true);
         EventPicture.Sprite = gain.Picture;
         EventCount.Text = gain.Count;
         EventPrize.Contents = () => [gain.Prize];
         Prize.Size -= new Vector2(room, 0);
         Prize.Object.LocalPosition -= new Vector3(room / 2, 0, 0);
-        flyCoin.Object.Parent!.LocalPosition -= new Vector3(room / 2, 0, 0);
+        flyCoin.Object.Parent!.LocalPosition -= new Vector3((room / 2) - nearer, 0, 0);
+        TB_CoinCount.Object.LocalPosition -= new Vector3(nearer, 0, 0);
+        TB_CoinCount.Object.GetUiRect().Size -= new Vector2(2 * nearer, 0);
         if (gain.Prize.Count > 0) After(BeforeEventPrize, () => EventPrize.IsHeldOpen = BTN_Collect.Object.Exists());
     }
 
