@@ -9,6 +9,7 @@ public sealed class ElementTrainCarriage : Element
     private bool _hasTicket;
 
     internal override ElementLook Look => new(
+        Variant: static piece => piece.subType is 0 or 1 ? "_Head" : "_Tail",
         Pool: PoolGroup.Door, PoolIsCounted: false, Flying: static _ => new(ElementType.TrainCarriage));
 
     /// <summary>It stands and waits for nothing.</summary>
