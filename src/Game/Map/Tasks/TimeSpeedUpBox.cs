@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>A running build, and the coins that finish it now. One whose time is up is finished for nothing.</summary>
-[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox)]
+[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox, Art = [Closeup.Portraits])]
 public sealed class TimeSpeedUpBox : PopupPanel
 {
     private TaskInfo _taskInfo = null!;

@@ -10,7 +10,7 @@ public sealed class AreaScene : GameScene
     /// <summary>What every map shows beside its rooms.</summary>
     internal static string[] Shown =>
     [
-        "boxes", "portraits", "tasks", "people", "level", "shell",
+        "boxes", "portraits/heads", "tasks", "people", "level", "shell",
         "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
         "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", ArtOfLanguage,
     ];
