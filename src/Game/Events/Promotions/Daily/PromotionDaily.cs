@@ -33,7 +33,9 @@ public sealed partial class PromotionDaily : SavedSection, IPromotion
         get => _isOpen && GetCurrentGiftLeftTime() > 0;
         private set
         {
-            if (value != _isOpen) EventManager.ExecuteEvent(EVENT_STATE_CHANGED, _isOpen = value);
+            if (value == _isOpen) return;
+            _isOpen = value;
+            EventManager.ExecuteEvent(EVENT_STATE_CHANGED, value);
         }
     }
 
