@@ -22,7 +22,7 @@ public readonly struct SavedFields(CustomJSONObject record, bool isWriting, bool
         return record;
     }
 
-    /// <summary>Writes the value and hands it back, or gives the one that was saved.</summary>
+    /// <summary>Writes the value and hands it back, or gives what was saved, 0 where nothing else is named.</summary>
     public int Keep(string key, int value, int missing = 0)
     {
         if (isWriting) record.Set(key, value);
@@ -84,22 +84,34 @@ public readonly struct SavedFields(CustomJSONObject record, bool isWriting, bool
         return record.GetString(key, value);
     }
 
-    /// <summary>Seconds that the document holds as text.</summary>
-    public double KeepOrLeaveText(string key, double seconds)
+    /// <summary>The same for what the document holds as text.</summary>
+    public int KeepOrLeaveText(string key, int value)
     {
-        if (isWriting) record.Set(key, seconds.ToString("R", CultureInfo.InvariantCulture));
-        return record.GetDouble(key, seconds);
+        if (isWriting) record.Set(key, value.ToString(CultureInfo.InvariantCulture));
+        return record.GetInt(key, value);
     }
 
-    public long KeepOrLeaveText(string key, long seconds)
+    public long KeepOrLeaveText(string key, long value)
     {
-        if (isWriting) record.Set(key, seconds.ToString(CultureInfo.InvariantCulture));
-        return record.GetLong(key, seconds);
+        if (isWriting) record.Set(key, value.ToString(CultureInfo.InvariantCulture));
+        return record.GetLong(key, value);
+    }
+
+    public double KeepOrLeaveText(string key, double value)
+    {
+        if (isWriting) record.Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+        return record.GetDouble(key, value);
+    }
+
+    public bool KeepOrLeaveText(string key, bool value)
+    {
+        if (isWriting) record.Set(key, value.ToString());
+        return record.GetBool(key, value);
     }
 
     /// <summary>
-    /// For what must not happen while writing: only a value that was saved is handed to <paramref name="take"/>, which may judge it
-    /// and tell others.
+    /// For a value whose setter judges it or tells others, which must not happen while writing: <paramref name="take"/> gets what
+    /// was saved, if anything was.
     /// </summary>
     public void Keep(string key, int value, Action<int> take)
     {

@@ -14,7 +14,7 @@ namespace orvel.game;
 /// <param name="FitsBubble">A bubble can take it in.</param>
 /// <param name="Span">Cells each way; 0 leaves the piece the size it is made with.</param>
 /// <param name="IsUnmasked">Drawn outside the mask of the board.</param>
-/// <param name="Combo">Its share in the kind of a swap, see <see cref="ElementModel.combo"/>; without one, whether it matches.</param>
+/// <param name="Combo">Its <see cref="ElementModel.combo"/>, where whether it matches does not tell.</param>
 /// <param name="HitDelay">Seconds for which its cells stay closed after a hit.</param>
 /// <param name="ReceiveDelay">Seconds for which they stay closed once it is gone.</param>
 internal sealed record ElementRules(
