@@ -46,7 +46,8 @@ internal sealed class FindWayBenchmark : Benchmark
         List<Rect> obstacles = [];
         for (var i = 0; i < Rooms * Rooms; i++)
         {
-            float x = i % Rooms * Room, z = i / Rooms * Room;
+            var x = i % Rooms * Room;
+            var z = i / Rooms * Room;
             obstacles.AddRange(
                 [new(x, z, 3, 0.25f), new(x + 4.5f, z, 3.5f, 0.25f), new(x, z, 0.25f, 5), new(x, z + 6.5f, 0.25f, 1.5f)]);
             obstacles.AddRange(

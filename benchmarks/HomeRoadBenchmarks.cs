@@ -46,9 +46,8 @@ internal sealed class StartBenchmark : Benchmark
         GameStart.Run(world, AssetStore.Current);
         new WorldDriver(world).Until("Btn_Play", 60);
         OffscreenStage.Shared.Take(world);
-        _note =
-            $"frames of the title; the start took {(Environment.CpuUsage.TotalTime
-                - before).TotalMilliseconds:0} cpu ms (aim: 3000)";
+        var spent = Environment.CpuUsage.TotalTime - before;
+        _note = $"frames of the title; the start took {spent.TotalMilliseconds:0} cpu ms (aim: 3000)";
     }
 }
 

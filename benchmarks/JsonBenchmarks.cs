@@ -14,11 +14,10 @@ internal static class LevelRecord
         var text = new StringBuilder("{\"seeds\":[");
         for (var seed = 0; text.Length < 1_000_000; seed++)
         {
+            if (seed > 0) text.Append(',');
             text.Append(
                 CultureInfo.InvariantCulture,
-                $"{(seed == 0
-                    ? ""
-                    : ",")}{{\"id\":{seed},\"levelGenerator\":{{\"colorWeight\":[1000,900.5,1000]}},\"grids\":[{{\"cells\":[");
+                $"{{\"id\":{seed},\"levelGenerator\":{{\"colorWeight\":[1000,900.5,1000]}},\"grids\":[{{\"cells\":[");
             for (var cell = 0; cell < 81; cell++)
             {
                 if (cell > 0) text.Append(',');

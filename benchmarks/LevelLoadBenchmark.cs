@@ -28,9 +28,8 @@ internal sealed class LevelLoadBenchmark : Benchmark
         var frame = world.Clock.Frame;
         Enter(world);
         var spent = Environment.CpuUsage.TotalTime - before;
-        _first =
-            $"the first way in, with compiling and pools: {spent.TotalMilliseconds:0} cpu ms in {world.Clock.Frame
-                - frame} frames";
+        var frames = world.Clock.Frame - frame;
+        _first = $"the first way in, with compiling and pools: {spent.TotalMilliseconds:0} cpu ms in {frames} frames";
         Leave(world);
     }
 

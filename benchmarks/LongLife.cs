@@ -90,10 +90,14 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
 
         int Day() => (_world.Clock.UtcNow - birth).Days - _daysAhead;
 
-        void Tell(int day) => Console.WriteLine(
-            $"day {day,2}: {_reached.Level} levels, {_frames
-                / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +
-            $"{User.Cash} coins, {_launches} starts, {GC.GetTotalMemory(true) >> 20} MB in use");
+        void Tell(int day)
+        {
+            var hours = _frames / 216_000.0;
+            var memory = GC.GetTotalMemory(true) >> 20;
+            Console.WriteLine(
+                $"day {day,2}: {_reached.Level} levels, {hours:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, "
+                    + $"{User.Cash} coins, {_launches} starts, {memory} MB in use");
+        }
     }
 
     /// <summary>
@@ -108,6 +112,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         {
             User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         }
+
         User.LevelStatus.Reset(_dice.Next(15, Levels));
         User.CashBase = 5000;
         User.StarInfo.Base = 20;

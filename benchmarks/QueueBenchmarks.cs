@@ -20,6 +20,7 @@ internal abstract class QueueBenchmark : Benchmark
         {
             Tracker.TrackLevelEnd(new() { level = i, targetInfo = "1.20.20;4.8.12" });
         }
+
         Tracker.SaveQueue();
         for (var i = 0; i < Requests; i++) GameServerHelper.Instance.TapWishingTree($"neighbour{i}");
         world.Step(1 / 60.0);

@@ -54,6 +54,7 @@ internal class ShownBoardBenchmark : Benchmark
         {
             _engine.EliminateCell(_engine.grid.GetCellAt(_chance.Int(0, 9), _chance.Int(0, 12)), ElimSource.Match);
         }
+
         _engine.commander.AddCommand(new ElimStripedCmd(_chance.Int(0, 9), _chance.Int(0, 12), BombType.Cross));
     }
 }

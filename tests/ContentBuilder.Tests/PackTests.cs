@@ -85,6 +85,7 @@ public sealed class PackTests : IDisposable
         {
             Write($"texts/{language}/b.json", """{ "wait": "The garden will wait." }""");
         }
+
         Assert.Contains("wait is still English.", Assert.Throws<ContentException>(Read).Problem);
     }
 

@@ -16,7 +16,8 @@ internal sealed class ContactSheet(int width, int height)
     {
         var columns = Math.Clamp(Widest / (width + Line), 1, _pictures.Count);
         var rows = (_pictures.Count + columns - 1) / columns;
-        int sheetWidth = (columns * (width + Line)) - Line, sheetHeight = (rows * (height + Line)) - Line;
+        var sheetWidth = (columns * (width + Line)) - Line;
+        var sheetHeight = (rows * (height + Line)) - Line;
         var pixels = new byte[sheetWidth * sheetHeight * 4];
         pixels.AsSpan().Fill(255);
         for (var i = 0; i < _pictures.Count; i++)

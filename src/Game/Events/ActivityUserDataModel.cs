@@ -82,6 +82,7 @@ public sealed class ActivityUserDataModel : IDataModel
             {
                 continue;
             }
+
             record.Set(DefinitionKey, config.SerializeToJson());
             Data.Set(KeyOf(config.Id), record);
         }

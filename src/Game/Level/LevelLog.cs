@@ -73,54 +73,39 @@ public sealed class LevelLog : BoardLog
     public CustomJSONObject SerializeToJson()
     {
         var json = CustomJSONObject.CreateDict();
-        json.Add(nameof(level), level);
-        json.Add(nameof(seedId), seedId);
-        json.Add(nameof(result), (int)result);
-        json.Add(nameof(shuffleCount), shuffleCount);
-        json.Add(nameof(addFiveStep), addFiveStep);
-        json.Add(nameof(initMoves), initMoves);
-        json.Add(nameof(currMoves), currMoves);
-        json.Add(nameof(moveStepLeft), moveStepLeft);
-        json.Add(nameof(targetInfo), targetInfo);
-        json.Add(nameof(bombCreated), bombCreated);
-        json.Add(nameof(numProps), numProps);
-        json.Add(nameof(challengeCount), challengeCount);
-        json.Add(nameof(coinObtained), coinObtained);
-        json.Add(nameof(timePassed), timePassed);
-        json.Add(nameof(bombRound), bombRound);
-        json.Add(nameof(failedOperation), failedOperation);
-        for (var i = 0; i < continuousElim.Length; i++) json.Add(nameof(continuousElim) + i, continuousElim[i]);
-        var props = CustomJSONObject.CreateDict();
-        foreach (var (id, num) in usedProps) props.Add(id, num);
-        json.Add(nameof(usedProps), props);
+        KeepFields(new(json, true));
+        json.Add(nameof(usedProps), JsonSets.Write(usedProps, num => num));
         return json;
     }
 
     public void DeserializeToJson(CustomJSONObject json)
     {
-        level = json.GetInt(nameof(level), level);
-        seedId = json.GetInt(nameof(seedId), seedId);
-        result = (LevelLogResult)json.GetInt(nameof(result), (int)result);
-        shuffleCount = json.GetInt(nameof(shuffleCount), shuffleCount);
-        addFiveStep = json.GetInt(nameof(addFiveStep), addFiveStep);
-        initMoves = json.GetInt(nameof(initMoves), initMoves);
-        currMoves = json.GetInt(nameof(currMoves), currMoves);
-        moveStepLeft = json.GetInt(nameof(moveStepLeft), moveStepLeft);
-        targetInfo = json.GetString(nameof(targetInfo), targetInfo);
-        bombCreated = json.GetInt(nameof(bombCreated), bombCreated);
-        numProps = json.GetInt(nameof(numProps), numProps);
-        challengeCount = json.GetInt(nameof(challengeCount), challengeCount);
-        coinObtained = json.GetInt(nameof(coinObtained), coinObtained);
-        timePassed = json.GetLong(nameof(timePassed), timePassed);
-        bombRound = json.GetInt(nameof(bombRound), bombRound);
-        failedOperation = json.GetInt(nameof(failedOperation), failedOperation);
-        for (var i = 0; i < continuousElim.Length; i++)
-        {
-            continuousElim[i] = json.GetInt(nameof(continuousElim) + i, continuousElim[i]);
-        }
-
+        KeepFields(new(json, false));
         usedProps.Clear();
-        foreach (var (id, num) in json.Get(nameof(usedProps))?.dict ?? []) usedProps[id] = num?.i ?? 0;
+        foreach (var (id, num) in JsonSets.Members(json.Get(nameof(usedProps)))) usedProps[id] = num.i;
+    }
+
+    /// <summary>Each line both writes and reads.</summary>
+    private void KeepFields(SavedFields saved)
+    {
+        level = saved.Keep(nameof(level), level);
+        seedId = saved.Keep(nameof(seedId), seedId);
+        result = (LevelLogResult)saved.Keep(nameof(result), (int)result);
+        shuffleCount = saved.Keep(nameof(shuffleCount), shuffleCount);
+        addFiveStep = saved.Keep(nameof(addFiveStep), addFiveStep);
+        initMoves = saved.Keep(nameof(initMoves), initMoves);
+        currMoves = saved.Keep(nameof(currMoves), currMoves);
+        moveStepLeft = saved.Keep(nameof(moveStepLeft), moveStepLeft);
+        targetInfo = saved.Keep(nameof(targetInfo), targetInfo);
+        bombCreated = saved.Keep(nameof(bombCreated), bombCreated);
+        numProps = saved.Keep(nameof(numProps), numProps);
+        challengeCount = saved.Keep(nameof(challengeCount), challengeCount);
+        coinObtained = saved.Keep(nameof(coinObtained), coinObtained);
+        timePassed = saved.Keep(nameof(timePassed), timePassed);
+        bombRound = saved.Keep(nameof(bombRound), bombRound);
+        failedOperation = saved.Keep(nameof(failedOperation), failedOperation);
+        for (var i = 0; i < continuousElim.Length; i++)
+            continuousElim[i] = saved.Keep(nameof(continuousElim) + i, continuousElim[i]);
     }
 
     private void AddUsed(SysteItemType kind, Enum type, int num)

@@ -86,6 +86,7 @@ public sealed partial class GameManager
         {
             status.Reset(ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity));
         }
+
         CurrLevelStatus = null;
     }
 

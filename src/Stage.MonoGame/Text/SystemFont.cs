@@ -105,13 +105,16 @@ internal sealed class SystemFont : IDisposable
         >= 0x0600 and <= 0x08FF or >= 0xFB50 and <= 0xFEFC => Arabic,
         >= 0x3040 and <= 0x30FF => Japanese,
         >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F or >= 0xAC00 and <= 0xD7A3 => Korean,
-        >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFFEF => language switch
-        {
-            "ja" => Japanese,
-            "ko" => Korean,
-            "zh-Hant" => Traditional,
-            _ => Chinese,
-        },
+        >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFFEF => HanOf(language),
         _ => [],
+    };
+
+    /// <summary>Signs that four languages share, and write each in its own way.</summary>
+    private static string[] HanOf(string language) => language switch
+    {
+        "ja" => Japanese,
+        "ko" => Korean,
+        "zh-Hant" => Traditional,
+        _ => Chinese,
     };
 }

@@ -28,7 +28,8 @@ internal sealed class ContentDemo(string path) : Demo
         for (var i = 0; i < _cells.Count; i++)
         {
             var cell = new SceneObject(_cells[i].Name, canvas);
-            float x = (((i % columns) + 0.5f) * size.X) - (Width / 2), y = (Height / 2) - (((i / columns) + 0.5f) * size.Y);
+            var x = (((i % columns) + 0.5f) * size.X) - (Width / 2);
+            var y = (Height / 2) - (((i / columns) + 0.5f) * size.Y);
             cell.GetUiRect().Place(x, y, size.X, size.Y);
             var title = new SceneObject("title", cell).AddComponent<Label>();
             title.Rect.AnchorAt(0.5f, 0).Place(0, 16, size.X - 8, 30);
@@ -84,7 +85,7 @@ internal sealed class ContentDemo(string path) : Demo
             _cells.Add((animation, (cell, _) =>
             {
                 var skeleton =
-                    (SkeletonRenderer)new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
+                    new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
                 skeleton.StartRoutine(Repeat(skeleton, animation));
             }));
         }
@@ -95,7 +96,7 @@ internal sealed class ContentDemo(string path) : Demo
         if (!AssetStore.Current.HasParticles(name)) return;
         _cells.Add((name, (cell, _) =>
         {
-            var system = (ParticleSystem)new SceneObject("effect", cell).AddComponent(new ParticleSystem { Effect = name });
+            var system = new SceneObject("effect", cell).AddComponent(new ParticleSystem { Effect = name });
             system.Object.LocalScale = new(2, 2, 1);
             system.StartRoutine(PlayAgain(system));
         }));

@@ -20,6 +20,7 @@ public static class DemoSet
         {
             throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
         }
+
         var demo = type != null ? (Demo)Activator.CreateInstance(type)!
             : Shelves.FirstOrDefault(shelf => shelf.Names.Contains(name))?.Create(name)
                 ?? OfContent(name);

@@ -19,7 +19,7 @@ public sealed class PieceDemo : Demo
             var place = Place(skin, (i - 3) * 1.14f, 0);
             place.LocalScale = new(0.61f, 0.61f, 1);
             var skeleton = place.AddComponent(new SkeletonRenderer { Skeleton = "pieces/sweets", Skin = skin });
-            var burst = (ParticleSystem)new SceneObject("burst", place).AddComponent(
+            var burst = new SceneObject("burst", place).AddComponent(
                 new ParticleSystem { Effect = "pieces/burst", StartColor = Color.Hex(color), PlaysAtOnce = false, Order = 1 });
             skeleton.Happened += (_, _) => burst.Play();
             skeleton.StartRoutine(Live(skeleton, i * 0.1));

@@ -29,5 +29,5 @@ public sealed class RewardFlightsDemo : Demo
     }
 
     private static FlyProp Add(SceneObject box, float x, string picture, FlyProp fly) =>
-        (FlyProp)box.AddImage("icon", HouseStyle.Art(picture), x, 30, 130, 130).Object.AddComponent(fly);
+        box.AddImage("icon", HouseStyle.Art(picture), x, 30, 130, 130).Object.AddComponent(fly);
 }

@@ -29,7 +29,7 @@ public sealed class SpritesDemo : Demo
     private static float Swing(float time) => MathF.Sin(time * 2);
 
     private static SpriteRenderer Show(string sprite, Vector3 at, int order = 0, Vector2? size = null) =>
-        (SpriteRenderer)Place(sprite, at.X, at.Y)
+        Place(sprite, at.X, at.Y)
             .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { Order = order, Size = size });
 
     private void ShowRims(Vector3 middle)

@@ -9,7 +9,7 @@ public sealed class TrailDemo : Demo
     {
         var counter = Place("counter", Goal.X, Goal.Y);
         counter.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("ui/icon_star")));
-        var arrival = (ParticleSystem)new SceneObject("arrival", counter).AddComponent(
+        var arrival = new SceneObject("arrival", counter).AddComponent(
             new ParticleSystem { Effect = "effects/arrive", PlaysAtOnce = false, Order = 2 });
         for (var i = 0; i < 3; i++)
         {
@@ -22,7 +22,7 @@ public sealed class TrailDemo : Demo
                 Width = 0.8f,
                 ColorOverLength = new((0, Color.Hex("#fff0a0e0")), (0.3f, Color.Hex("#ffc04dc0")), (1, Color.Hex("#ff7a3d00"))),
             });
-            var glitter = (ParticleSystem)new SceneObject("glitter", star).AddComponent(
+            var glitter = new SceneObject("glitter", star).AddComponent(
                 new ParticleSystem { Effect = "effects/glitter", Emits = false });
             glitter.StartRoutine(Fly(star, glitter, arrival, 0.3 + (i * 0.18)));
         }

@@ -49,8 +49,9 @@ internal sealed class MarkWriter
             : null;
     }
 
-    private static string Code<TCode, TKind>(Dictionary<TCode, TKind> legend, int kind) where TCode : notnull where TKind
-        : Enum =>
+    private static string Code<TCode, TKind>(Dictionary<TCode, TKind> legend, int kind)
+        where TCode : notnull
+        where TKind : Enum =>
         string.Concat(legend.Where(entry => Convert.ToInt32(entry.Value) == kind).Select(entry => entry.Key));
 
     private static string Above(int least, int number, string before = "") => number > least ? before + number : "";
@@ -84,15 +85,17 @@ internal sealed class MarkWriter
         return Above(1, hp) + (details == "" ? "" : ":" + details);
     }
 
+    private static string GuessPiece(ElementType type, JsonNode value) => type switch
+    {
+        ElementType.Jelly => Code(MarkLegend.Colors, Int(value, "color")),
+        ElementType.MarkedJelly => Code(MarkLegend.Colors, Int(value, "color")) + "'",
+        ElementType.Bomb => Code(MarkLegend.Bombs, Int(value, "subType")),
+        _ => Named(Code(MarkLegend.Pieces, (int)type), value),
+    };
+
     private static string? Guess(string key, JsonNode value) => key switch
     {
-        "element" => (ElementType)Int(value, "type") switch
-        {
-            ElementType.Jelly => Code(MarkLegend.Colors, Int(value, "color")),
-            ElementType.MarkedJelly => Code(MarkLegend.Colors, Int(value, "color")) + "'",
-            ElementType.Bomb => Code(MarkLegend.Bombs, Int(value, "subType")),
-            var type => Named(Code(MarkLegend.Pieces, (int)type), value),
-        },
+        "element" => GuessPiece((ElementType)Int(value, "type"), value),
         "addition" => Named(Code(MarkLegend.Additions, Int(value, "type")), value),
         "obstacle" => Named(Code(MarkLegend.Obstacles, Int(value, "type")), value),
         "collection" => Code(MarkLegend.Collections, Int(value, "type"))

@@ -24,6 +24,7 @@ public sealed class EventScriptSteps : ScriptStepBook
         {
             PlayerScriptSteps.Finish(running.Task);
         }
+
         if (row.NeedsStore) TestPublisher.Switch(true);
         EventCutsceneTrigger.SpareGreetings(user);
         EventCalendar.Current.IsFollowed = true;

@@ -103,10 +103,12 @@ public sealed class HomeScriptSteps : ScriptStepBook
         {
             throw new ArgumentException($"The map has no {words[0]}.");
         }
+
         if (words.Count > 1)
         {
             map.mapCamera.SetOrthographicSize(float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture));
         }
+
         map.mapCamera.ViewPosition(thing.Middle, 0);
         yield return null;
     }
@@ -118,6 +120,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
         {
             throw new ArgumentException($"{words[0]} shows the style \"{shown}\".");
         }
+
         yield break;
     }
 

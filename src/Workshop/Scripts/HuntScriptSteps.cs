@@ -28,6 +28,7 @@ public sealed class HuntScriptSteps : ScriptStepBook
         {
             yield return tap.Current;
         }
+
         yield return null;
         if (thing.Object.IsActive) throw new ArgumentException($"A click does not find {thing.Object.Path}.");
     }

@@ -37,10 +37,10 @@ public sealed class LifeScriptSteps : ScriptStepBook
     private static IEnumerator<Wait?> Watch(IReadOnlyList<string> words)
     {
         if (words.Count > 1) Map.mapCamera.SetOrthographicSize(Decimal(words[1]));
-        Map.mapCamera.ViewPosition(
-            words[0].Split(',') is [var x, var z]
-                ? Ground.At(Decimal(x), Decimal(z))
-                : MiddleOf(Find(words[0]) ?? throw new ArgumentException($"{words[0]} is not there.")), 0);
+        var place = words[0].Split(',') is [var x, var z]
+            ? Ground.At(Decimal(x), Decimal(z))
+            : MiddleOf(Find(words[0]) ?? throw new ArgumentException($"{words[0]} is not there."));
+        Map.mapCamera.ViewPosition(place, 0);
         yield return null;
     }
 

@@ -21,10 +21,9 @@ public sealed class MemoryScriptSteps : ScriptStepBook
         var all = held.Sum(sheet => sheet.Size);
         var managed = GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6;
         var program = Environment.WorkingSet / 1e6;
-        Log.Info(string.Create(
-            CultureInfo.InvariantCulture,
-            $"Pictures: {all:0} MB, managed heap {managed:0}, program {program:0}. {string.Join(
-                ", ", held.Select(sheet => $"{sheet.Name} {sheet.Size:0.0}"))}"));
+        var sheets = string.Join(", ", held.Select(sheet => FormattableString.Invariant($"{sheet.Name} {sheet.Size:0.0}")));
+        Log.Info(FormattableString.Invariant(
+            $"Pictures: {all:0} MB, managed heap {managed:0}, program {program:0}. {sheets}"));
         if (all > most) throw new ArgumentException($"Pictures take {all:0} MB.");
         yield break;
     }

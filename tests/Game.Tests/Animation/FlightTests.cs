@@ -135,10 +135,10 @@ public sealed class FlightTests : ActionTestBase
         var other = new SceneObject("other") { LocalPosition = new(0, 5, 0) };
         var lost = new SceneObject("lost");
         World.Step(0);
-        ((AnimCurveTemplate)shared).AddInfo(Send(Target, "first"));
-        ((AnimCurveTemplate)shared).AddInfo(Send(lost, "lost"));
+        shared.AddInfo(Send(Target, "first"));
+        shared.AddInfo(Send(lost, "lost"));
         Steps(0.25);
-        ((AnimCurveTemplate)shared).AddInfo(Send(other, "second"));
+        shared.AddInfo(Send(other, "second"));
         lost.DestroyNow();
         Steps(0.25);
         Near(new(2, 0, 0), Target.LocalPosition);

@@ -108,6 +108,7 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         {
             Near(new(((shares[i] * size) + new Vector2(0, 300)) / scale, 0), views[i].LocalPosition, 0.1f);
         }
+
         Assert.Equal(3, views[2].GetComponentInChildren<FlyProp>()!.item!.num);
     }
 

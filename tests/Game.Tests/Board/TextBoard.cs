@@ -109,7 +109,10 @@ internal sealed class TextBoard : IDisposable
         board.cameraColCount = board.colSpan;
     }
 
-    /// <summary>Drawn like a level, so that it can be pasted into another test.</summary>
+    /// <summary>
+    /// Its pieces, covers and layers, drawn like a level: they can be pasted into another test. Belts, jam, exits and what hides
+    /// are left out; where these matter, paste the level's file.
+    /// </summary>
     public override string ToString() =>
         string.Join('\n', Grid.cells.Reverse().Select(row => string.Join(' ', row.Select(MarkWriter.Draw))));
 }

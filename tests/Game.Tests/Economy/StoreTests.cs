@@ -234,11 +234,9 @@ public sealed class StoreTests : EconomyTestBase
     public void Graded_gifts_are_found_within_the_grades_that_there_are()
     {
         var gifts = new DiamondPayConfig();
-        gifts.Read(
-            Rows(
-                $"[{string.Join(
-                    ',', "0.1 1.1 2.1 2.2 4.1".Split(' ')
-                        .Select(level => $"{{'iapKey':'{level}','PriceLevel':{level},'SaleType':1}}"))}]"));
+        var rows = "0.1 1.1 2.1 2.2 4.1".Split(' ')
+            .Select(level => $"{{'iapKey':'{level}','PriceLevel':{level},'SaleType':1}}");
+        gifts.Read(Rows($"[{string.Join(',', rows)}]"));
 
         DiamondPayItem?[] found =
         [

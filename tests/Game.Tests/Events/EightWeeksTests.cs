@@ -18,6 +18,7 @@ public sealed class EightWeeksTests
             {
                 listed[ActivityConfig.IdOf(run)] = ActivityConfig.TypeOf(run)!.Value;
             }
+
             if (EventPlayer.User.CurrMaxLevel > 60) EventPlayer.User.LevelStatus.Reset(20);
             WinWithPointsForTheRaces(player);
             if (day % 2 == 0) player.LoseLevel();
@@ -60,6 +61,7 @@ public sealed class EightWeeksTests
             race.period = 1;
             race.carId = 1;
         }
+
         var level = player.StartLevel();
         level.levelLog.AddRedElementElimCount(400);
         for (var piece = 0; piece < 25; piece++) level.levelLog.AddOneBombForEventC();

@@ -63,6 +63,7 @@ internal sealed class EventPlayer : IDisposable
             {
                 Driver.Tap(button);
             }
+
             Driver.Wait(0.3);
         }
     }
@@ -78,6 +79,7 @@ internal sealed class EventPlayer : IDisposable
             {
                 Driver.Tap(button);
             }
+
             Driver.Wait(0.3);
         }
     }
@@ -167,8 +169,8 @@ internal sealed class EventPlayer : IDisposable
     }
 
     private string Describe() =>
-        $"{World.Clock.UtcNow:s}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}, boxes [{string.Join(
-            ", ", OpenBoxes())}], "
+        $"{World.Clock.UtcNow:s}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}, "
+        + $"boxes [{string.Join(", ", OpenBoxes())}], "
         + string.Join(", ", ActivityManager.Instance.Controllers.Select(each =>
             $"{each.Key} {each.Value.GetActivityStatus()} (animates: {ActivityEntry.Of(each.Key)?.isPlayingAnim})"));
 

@@ -132,6 +132,7 @@ public sealed class HuntTests
             {
                 player.Tap(button);
             }
+
             player.ComeHome();
         }
 

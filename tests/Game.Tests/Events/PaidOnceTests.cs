@@ -89,6 +89,7 @@ public sealed class PaidOnceTests
             cars.GetUserModel().period = 1;
             cars.GetUserModel().carId = 1;
         }
+
         var level = player.PressIntoLevel(false);
         player.PlayToTheBonus(level);
         var pieces = level.levelLog.bombGenerateCountForEventC;

@@ -29,9 +29,12 @@ public sealed class FirstStepsTests : IDisposable
             _cutShort.ToHashSet());
     }
 
-    private static string Step() => TutorialManager.Current?.Tutorial?.Object.Name
-        ?? $"{CutsceneManager.Current?.Get(CutsceneStartType.Block)
-            ?.Object.Name} {UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.Object.Name}".Trim();
+    private static string Step()
+    {
+        if (TutorialManager.Current?.Tutorial is { } lesson) return lesson.Object.Name;
+        var scene = CutsceneManager.Current?.Get(CutsceneStartType.Block);
+        return $"{scene?.Object.Name} {UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.Object.Name}".Trim();
+    }
 
     /// <summary>True once he is through.</summary>
     private bool PlayUntilSomethingNew(string onwards)

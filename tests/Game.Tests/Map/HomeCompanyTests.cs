@@ -55,6 +55,7 @@ public sealed class HomeCompanyTests
         {
             HomeGame.User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         }
+
         HomeGame.Map.UpdateViews();
         HomeGame.Map.LoadUnlockCharactors();
         var said = new List<string>();

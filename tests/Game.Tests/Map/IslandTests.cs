@@ -43,6 +43,7 @@ public sealed class IslandTests : IDisposable
         {
             EventPlayer.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         }
+
         EventPlayer.User.GetSkinStatus("IsDoorwayArch").CurrSkin = 1;
         HomeGame.Map.UpdateViews();
         string Leaves() => arch.GetComponentInChildren<SkeletonRenderer>()!.CurrentAnimation;

@@ -12,7 +12,7 @@ public sealed class MapCameraTests : IDisposable
     public MapCameraTests()
     {
         var rig = new SceneObject("Rig");
-        _rig = new() { camera = (Camera)new SceneObject("Camera", rig).AddComponent(new Camera { IsMain = true }) };
+        _rig = new() { camera = new SceneObject("Camera", rig).AddComponent(new Camera { IsMain = true }) };
         rig.AddComponent(_rig);
         _world.Step(Frame);
     }

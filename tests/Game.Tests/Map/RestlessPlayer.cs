@@ -35,6 +35,7 @@ internal sealed class RestlessPlayer(World world, Random dice)
                 {
                     world.Step(1 / 60.0);
                 }
+
                 break;
             default:
                 if (dice.Next(5) > 0) place = AnyButton() ?? place;

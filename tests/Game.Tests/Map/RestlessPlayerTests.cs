@@ -18,6 +18,7 @@ public sealed class RestlessPlayerTests
         {
             User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         }
+
         User.CashBase = 5000;
         User.StarInfo.Base = 20;
         GameManager.Instance.GotoMapScene();

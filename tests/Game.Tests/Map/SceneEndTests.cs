@@ -45,6 +45,7 @@ public sealed class SceneEndTests
         {
             HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         }
+
         var ends = new List<string>();
         foreach (var onOneMap in AllScenes().GroupBy(scene => scene.Map).Where(group => group.Key != nameof(MapType.BeachParty)))
         {

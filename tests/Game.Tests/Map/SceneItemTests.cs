@@ -257,7 +257,7 @@ public sealed class SceneItemTests : IDisposable
         var map = HomeGame.Map;
         var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
         var row = new SceneObject("Row", couch.Object);
-        var hand = (SkeletonRenderer)new SceneObject("Hand", row).AddComponent(new SkeletonRenderer { Skeleton = "story/hand" });
+        var hand = new SceneObject("Hand", row).AddComponent(new SkeletonRenderer { Skeleton = "story/hand" });
         row.AddComponent(new SpineAnimOneByOne { animName = "tap" });
         var heard = HomeGame.Listen(nameof(CutSceneSendEvent.CutSceneEvent_RefreshWishingTree));
         var mail = _game.World.Scenes.FindComponent<BrumeUIMailBoxEntry>(true)!;

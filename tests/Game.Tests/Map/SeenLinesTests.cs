@@ -92,6 +92,7 @@ public sealed class SeenLinesTests : IDisposable
             {
                 _game.Driver.Tap(button);
             }
+
             if (Closeup.Current!.Line is { } line && line.id != looked && _game.Driver.IsThere("continueSpine"))
             {
                 looked = line.id;
@@ -126,11 +127,13 @@ public sealed class SeenLinesTests : IDisposable
         {
             return $"is cut off by {cover}: the face is at {face.X:0},{face.Y:0}";
         }
+
         if (CharactorConfig.Current.Items.Keys.Select(Map.GetMapCharactorObject)
             .FirstOrDefault(one => one != null && Hides(one, person)) is { } before)
         {
             return $"stands behind {before.id}";
         }
+
         if (person.KeepsFacing) return "";
         var towards = Ground.Towards(person.Stance.Facing);
         if (towards.X + towards.Y > 0.05f) return "shows the back (if that is meant: turns 0 stays=true)";

@@ -52,10 +52,8 @@ public sealed class StoryTests : IDisposable
         }
 
         Assert.Empty(_complaints);
-        Assert.True(
-            IsOver(),
-            $"It stands at {string.Join(
-                ", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build))}, {BrumeEnvController.Current?.Status}.");
+        var left = string.Join(", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build));
+        Assert.True(IsOver(), $"It stands at {left}, {BrumeEnvController.Current?.Status}.");
         Assert.Equal(0, User.StarInfo.Star);
         Assert.All(["KitchenRoomKettle", "IsDoorwayParasol"],
             thing => Assert.True(User.GetSkinStatus(thing).IsOwnSkin(4), $"No gift brought a {thing}."));

@@ -83,6 +83,7 @@ public sealed class TutorialTests : IDisposable
         {
             HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         }
+
         HomeGame.Map.UpdateViews();
         HomeGame.Home.Status = mode;
         _game.Driver.Wait(2);

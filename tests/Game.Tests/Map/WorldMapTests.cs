@@ -60,7 +60,7 @@ public sealed class WorldMapTests : IDisposable
     [Fact]
     public void The_panel_of_maps_asks_for_no_key()
     {
-        ((MapUIMaps)new SceneObject("Maps").AddComponent(new MapUIMaps(BrumeEnvStatus.Normal))).OnClickMapBtn("Island");
+        new SceneObject("Maps").AddComponent(new MapUIMaps(BrumeEnvStatus.Normal)).OnClickMapBtn("Island");
         Assert.True(Driver.Until(() => MapManager.Current?.MapKey == "Island" && !LoadingTips.IsLoading));
     }
 
@@ -70,7 +70,7 @@ public sealed class WorldMapTests : IDisposable
         Home.ChangeMap("Island", null);
         Driver.Wait(1);
         var portal =
-            (MapPortal)new SceneObject("Portal")
+            new SceneObject("Portal")
                 .AddComponent(new MapPortal { targetMapName = "House", TaskId = "T_EntranceSweep" });
         portal.OnClick(portal.Object);
         Assert.False(LoadingTips.IsLoading);

@@ -156,6 +156,7 @@ public sealed class AssetManifestTests : IDisposable
         {
             Bundles.StartRoutine(AssetBundleManager.LoadLocalFile(Bundles.GetCurrentAssetFile(name), read.Add));
         }
+
         Assert.Empty(read);
         _world.Run(0.1);
         Assert.Equal([[0, 255, 0, 255], null], read.Select(bytes => bytes?[60..]));

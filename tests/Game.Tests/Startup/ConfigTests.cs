@@ -121,6 +121,7 @@ public sealed class ConfigTests : IDisposable
         {
             File.WriteAllBytes(Path.Combine(folder, file), ConfigPack.Write([Pair(Common(8))]));
         }
+
         if (group != "") File.WriteAllText(Path.Combine(_world.Folders.Data, "group.db"), group);
         Write("Data0.dat", Common(5));
         GameConfig.Instance.LoadNow();

@@ -13,7 +13,7 @@ public sealed class PoolTests : IDisposable
         AddTemplate("leaf", PoolPlace.Map);
         AddTemplate("both", PoolPlace.Map | PoolPlace.Level);
         AddTemplate("coin", PoolPlace.Global);
-        _pools = (GameObjectPoolManager)new SceneObject("Pools").AddComponent(new GameObjectPoolManager
+        _pools = new SceneObject("Pools").AddComponent(new GameObjectPoolManager
         {
             poolConfig =
             {

@@ -14,7 +14,7 @@ public sealed class AttachmentTests : BoxTestBase
     public void A_skeleton_is_copied_with_what_it_plays_and_is_tinted_only_while_asked()
     {
         var source = _thing.AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still" });
-        var copy = (SkeletonRenderer)new SceneObject("Copy")
+        var copy = new SceneObject("Copy")
             .AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/lift" });
         World.Run(0.1);
         copy.CopyDataFrom(source);
@@ -29,7 +29,7 @@ public sealed class AttachmentTests : BoxTestBase
     public void A_loose_part_is_as_much_to_be_seen_as_its_owner()
     {
         var owner = _thing.AddComponent(new SpriteRenderer { Tint = Color.White.WithAlpha(0.5f) });
-        var part = (SpriteRenderer)new SceneObject("Part").AddComponent(new SpriteRenderer());
+        var part = new SceneObject("Part").AddComponent(new SpriteRenderer());
         part.Object.AddComponent(new CharactorComponent { target = owner });
         World.Step(Frame);
         Assert.Equal(0.5f, part.Tint.A);
@@ -74,11 +74,13 @@ public sealed class AttachmentTests : BoxTestBase
         {
             kinds.RegistGameAction("log", () => new Action_Common_CustomLog { logInfo = text });
         }
+
         kinds.RegistGameAction("scene", () => new Action_Common_ChangeScene { scenePath_ = "Two" });
         foreach (var kind in (string[])["log", "scene"])
         {
             kinds.GetRegistGameActionCreateDic()[kind]().GetAndLinkTween(_thing, sequence);
         }
+
         sequence.Play(_thing);
         World.Run(0.5);
         Assert.Equal((1, 0), (lines.Count(line => line == "leaving"), lines.Count(line => line == "staying")));
@@ -90,7 +92,7 @@ public sealed class AttachmentTests : BoxTestBase
     {
         using var game = new HomeGame();
         var thing = new SceneObject("Broom").AddComponent(new VisiableByTask { activeTask = "T_EntranceSweep" }).Object;
-        var label = (Label)new SceneObject("Id").AddComponent(new Label());
+        var label = new SceneObject("Id").AddComponent(new Label());
         label.Object.AddComponent<UIDText>();
         game.Driver.Wait(0.1);
         Assert.False(thing.ActiveSelf);

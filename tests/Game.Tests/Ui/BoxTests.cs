@@ -64,7 +64,9 @@ public sealed class BoxTests : BoxTestBase
     public void A_way_in_and_a_way_out_end_with_their_events(PopupPanelWayType way, double secondsIn, double secondsOut)
     {
         AddBox("Box");
-        double shown = 0, gone = 0, start = 0;
+        var shown = 0.0;
+        var gone = 0.0;
+        var start = 0.0;
         var wish = Wish("Box", way);
         wish.onLoadDone = box =>
         {

@@ -63,7 +63,8 @@ public sealed class TopBarTests : BoxTestBase
     [Fact]
     public void The_newest_request_holds_until_its_screen_goes()
     {
-        UserInfoParams lives = new(true, false, false, false, false), stars = new(false, false, false, false, true);
+        var lives = new UserInfoParams(true, false, false, false, false);
+        var stars = new UserInfoParams(false, false, false, false, true);
         Bar.SetBase(new(false, false, true, false, false));
         Bar.Show(lives);
         Bar.Show(stars);

@@ -103,7 +103,7 @@ public sealed class WidgetTests : BoxTestBase
         World.Screen.Resize(width, height);
         Camera.Main!.Object.AddComponent<CameraAdapter>();
         var effect = new SceneObject("effect");
-        var trail = (TrailRenderer)new SceneObject("trail", effect).AddComponent(new TrailRenderer { Width = 1 });
+        var trail = new SceneObject("trail", effect).AddComponent(new TrailRenderer { Width = 1 });
         effect.AddComponent<ParticleScaleAdapter>();
         World.Step(Frame);
         Assert.Equal(size, effect.LocalScale.X, 0.001);
@@ -143,7 +143,7 @@ public sealed class WidgetTests : BoxTestBase
     {
         var full = 0;
         var arrived = 0;
-        var bar = (ProgressBar)new SceneObject("bar").AddComponent(
+        var bar = new SceneObject("bar").AddComponent(
             new ProgressBar { progressType = ProgressBar.ProgressType.Step, finishedCallback = () => full++ });
         bar.SetValueTween(2, () => arrived++);
         World.Run(19 * Frame);

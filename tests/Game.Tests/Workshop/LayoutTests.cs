@@ -22,7 +22,7 @@ public sealed class LayoutTests
         Assert.Equal([common], drawn.Where(thing => !thing.Object.ActiveSelf).Select(thing => ((SpriteRenderer)thing).Sprite));
         Assert.Equal("Hall/thing/leg", EditorMapEnvTools.GetPath(drawn[0].Object, "leg"));
 
-        Renderer Add(Renderer renderer) => (Renderer)new SceneObject("thing", hall).AddComponent(renderer);
+        Renderer Add(Renderer renderer) => new SceneObject("thing", hall).AddComponent(renderer);
         static Sprite Picture(string texture) =>
             new(texture, new Texture(texture, 1, 1, () => new byte[4]), new(0, 0, 1, 1), new(0.5f), 1);
     }

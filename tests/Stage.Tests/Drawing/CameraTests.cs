@@ -16,7 +16,7 @@ public sealed class CameraTests : IDisposable
     {
         _world.Screen.Resize(2000, 1000);
         var camera =
-            (Camera)new SceneObject("camera")
+            new SceneObject("camera")
             {
                 LocalPosition = new(3, 4, -10),
                 LocalAngle = angle,
@@ -30,7 +30,7 @@ public sealed class CameraTests : IDisposable
     public void A_viewport_narrows_what_is_seen()
     {
         _world.Screen.Resize(2000, 1000);
-        var camera = (Camera)new SceneObject("camera").AddComponent(new Camera { Size = 5, Viewport = new(0.5f, 0, 0.5f, 1) });
+        var camera = new SceneObject("camera").AddComponent(new Camera { Size = 5, Viewport = new(0.5f, 0, 0.5f, 1) });
         Assert.Equal(new(-5, -5, 10, 10), camera.View);
         Assert.Equal(new Vector2(1500, 500), camera.WorldToScreen(Vector3.Zero));
         Assert.Equal(new Vector3(5, 5, 0), camera.ScreenToWorld(new(2000, 1000)));
@@ -42,7 +42,7 @@ public sealed class CameraTests : IDisposable
     public void The_scenes_own_camera_never_cuts_the_width_of_the_design(int width, int height, float seenWidth, float seenHeight)
     {
         _world.Screen.Resize(width, height);
-        var camera = (Camera)new SceneObject("camera").AddComponent(new Camera { IsMain = true });
+        var camera = new SceneObject("camera").AddComponent(new Camera { IsMain = true });
         Assert.Equal((seenWidth, seenHeight), (MathF.Round(camera.View.Width, 3), MathF.Round(camera.View.Height, 3)));
         Assert.Equal(new Vector2(width, height) / 2, camera.WorldToScreen(Vector3.Zero));
     }

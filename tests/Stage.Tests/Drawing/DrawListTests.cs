@@ -81,10 +81,10 @@ public sealed class DrawListTests : IDisposable
     {
         var camera = _world.Scenes.FindComponent<Camera>()!;
         camera.Layers = ["Default"];
-        var other = (Camera)new SceneObject("other").AddComponent(new Camera { Order = -1, Layers = ["UI"] });
+        var other = new SceneObject("other").AddComponent(new Camera { Order = -1, Layers = ["UI"] });
         Mark("world");
         Mark("interface", layer: "UI");
-        var group = (SortingGroup)new SceneObject("group").AddComponent(new SortingGroup { Camera = other });
+        var group = new SceneObject("group").AddComponent(new SortingGroup { Camera = other });
         Mark("in group", group.Object);
         Expect("in group, interface, world");
     }

@@ -16,7 +16,8 @@ public sealed class WalkingTests : IDisposable
     [InlineData(8, 7, 1, 3.5)]
     public void Two_who_meet_pass_each_other_and_arrive(float fromX, float fromZ, float toX, float toZ)
     {
-        Walker one = Walk(new(1, 5), new(9, 5)), other = Walk(new(fromX, fromZ), new(toX, toZ));
+        var one = Walk(new(1, 5), new(9, 5));
+        var other = Walk(new(fromX, fromZ), new(toX, toZ));
         var least = float.MaxValue;
         for (var frame = 0; frame < 600; frame++)
         {
@@ -51,7 +52,8 @@ public sealed class WalkingTests : IDisposable
     public void Two_who_meet_in_a_narrow_door_do_not_stay_there(float fromZ, float toZ)
     {
         _grid.SetObstacles([new(5, 0, 0.25f, 4.5f), new(5, 5.5f, 0.25f, 4.5f)]);
-        Walker one = Walk(new(2, 5), new(8, 5)), other = Walk(new(8.25f, fromZ), new(2, toZ));
+        var one = Walk(new(2, 5), new(8, 5));
+        var other = Walk(new(8.25f, fromZ), new(2, toZ));
         for (var frame = 0; frame < 900; frame++)
         {
             one.Advance(1 / 60f);
@@ -77,7 +79,7 @@ public sealed class WalkingTests : IDisposable
         foreach (var (name, height) in new[] { ("low", 0), ("high", 3) })
         {
             var trigger =
-                (FloorTrigger)new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }
+                new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }
                     .AddComponent(new FloorTrigger { Radius = 0.5f });
             trigger.Entered += _ => heard.Add("in " + name);
             trigger.Left += _ => heard.Add("out " + name);

@@ -95,7 +95,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     private static ParticleSystem Play(string effect) =>
-        (ParticleSystem)new SceneObject(effect).AddComponent(new ParticleSystem { Effect = effect });
+        new SceneObject(effect).AddComponent(new ParticleSystem { Effect = effect });
 
     private void Run(double seconds) => _world.Run(seconds);
 }

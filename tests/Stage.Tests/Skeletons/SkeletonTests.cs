@@ -191,7 +191,7 @@ public sealed class SkeletonTests : IDisposable
 
     private SkeletonRenderer Make(string name)
     {
-        var skeleton = (SkeletonRenderer)new SceneObject("skeleton").AddComponent(new SkeletonRenderer { Skeleton = name });
+        var skeleton = new SceneObject("skeleton").AddComponent(new SkeletonRenderer { Skeleton = name });
         skeleton.Started += play => _diary.Add("start " + play.Animation);
         skeleton.Completed += play => _diary.Add("end " + play.Animation);
         skeleton.Happened += (_, what) => _diary.Add(what);

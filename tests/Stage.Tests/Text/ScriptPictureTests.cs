@@ -37,6 +37,7 @@ public sealed class ScriptPictureTests : IDisposable
         {
             picture.Save(Path.Combine(folder, name + ".png"));
         }
+
         Assert.InRange(picture.DifferenceTo(Picture.Load(file)), 0, 0.01);
     }
 }

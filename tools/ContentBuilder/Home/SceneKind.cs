@@ -30,7 +30,7 @@ public sealed class SceneKind : SourceKind
                 SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         })
         {
-            Depends = KnownNames.FileNames(sources),
+            Depends = KnownNames.OthersIn(sources),
         },
     ];
 

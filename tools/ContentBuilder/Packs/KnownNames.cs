@@ -62,9 +62,10 @@ internal sealed class KnownNames
 
     private static readonly string[] Folders =
     [
-        "tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", "skeletons/home",
-        $"texts/{LangConfig.DefaultLangCode}",
+        "tables", "home", "cutscenes", "skeletons/people", "skeletons/portraits", "skeletons/home",
     ];
+
+    private static readonly string EnglishTexts = $"texts/{LangConfig.DefaultLangCode}";
 
     private static readonly string[] NamedFolders = ["art", "particles", "skeletons"];
 
@@ -151,9 +152,18 @@ internal sealed class KnownNames
     /// <summary>Whatever the names come from: a step that checks names is done again when one of these changes.</summary>
     public static IEnumerable<SourceFile> Sources(SourceTree sources) => Folders.SelectMany(sources.Below);
 
-    /// <summary>The names that are those of files. A step that checks names depends on them, too.</summary>
-    public static string FileNames(SourceTree sources) =>
-        string.Join(' ', NamedFolders.SelectMany(sources.Below).Select(file => file.Path).Order());
+    /// <summary>
+    /// The names of files, sounds and texts. A step that checks names depends on them, too, but not on how a sound is played or
+    /// what a text says: whoever changes these waits for the build.
+    /// </summary>
+    public static string OthersIn(SourceTree sources)
+    {
+        DataNode Parse(SourceFile file) => DataNode.Parse(file.Read(), file.FullPath);
+        return string.Join(' ', NamedFolders.SelectMany(sources.Below).Select(file => file.Path)
+            .Concat(sources.Below("sounds").SelectMany(file => Parse(file)["clips"]?.Members ?? []).Select(clip => clip.Key))
+            .Concat(sources.Below(EnglishTexts).SelectMany(file => Parse(file).Members).Select(text => text.Key))
+            .Order(StringComparer.Ordinal));
+    }
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 

@@ -21,9 +21,9 @@ public sealed class PackKind : SourceKind
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
         var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources)).Distinct().ToList();
         yield return new BuildStep(
-            "packs", inputs, results => MakePacks(sources, kinds.SelectMany(kind => kind.Read(sources)).ToList(), results))
+            "packs", inputs, results => MakePacks(sources, Read(kinds, sources), results))
         {
-            Depends = KnownNames.FileNames(sources),
+            Depends = KnownNames.OthersIn(sources),
         };
         yield return new BuildStep("manifests", [], results =>
         {
@@ -38,6 +38,10 @@ public sealed class PackKind : SourceKind
                 """);
         });
     }
+
+    /// <summary>All at once: whoever changed a level waits for this.</summary>
+    private static List<PackRecord> Read(List<RecordKind> kinds, SourceTree sources) =>
+        [.. kinds.AsParallel().AsOrdered().SelectMany(kind => kind.Read(sources).ToList())];
 
     private void MakePacks(SourceTree sources, List<PackRecord> records, StepResults results)
     {

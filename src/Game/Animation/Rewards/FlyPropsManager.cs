@@ -128,21 +128,15 @@ public sealed class FlyPropsManager : Component
             icon.LocalAngle = Tilt;
         }
 
-        if (GetFlyCurve(prop) is not { } flight)
+        if (GetFlyCurve(prop) is { } flight)
+        {
+            Launch(flight, icon, holder.WorldToLocal(target.Position), seconds, End);
+            _curves.Add((flight, prop));
+        }
+        else
         {
             End();
-            return;
         }
-
-        var way = holder.WorldToLocal(target.Position);
-        flight.info.autoDestroy = true;
-        flight.info.distanceX = way.X;
-        flight.info.distanceY = way.Y;
-        flight.info.duration = seconds;
-        flight.target = icon;
-        flight.endCallBack = End;
-        flight.isExecute = true;
-        _curves.Add((flight, prop));
 
         void End()
         {
@@ -151,6 +145,17 @@ public sealed class FlyPropsManager : Component
             holder.Destroy();
             landed?.Invoke();
         }
+    }
+
+    private static void Launch(CurveTemplate flight, SceneObject icon, Vector3 way, float seconds, Action arrived)
+    {
+        flight.info.autoDestroy = true;
+        flight.info.distanceX = way.X;
+        flight.info.distanceY = way.Y;
+        flight.info.duration = seconds;
+        flight.target = icon;
+        flight.endCallBack = arrived;
+        flight.isExecute = true;
     }
 
     private IEnumerator<Wait?> FlyCoins(FlyProp prop, Action? itemThere, Action? landed)

@@ -23,15 +23,17 @@ public sealed class Action_Transform_Move : ActionBase
     /// <summary>0 for x, 1 for y, 2 for z.</summary>
     public int axisType_ { get; set; }
 
+    private Vector3 Axis => axisType_ switch
+    {
+        0 => Vector3.UnitX,
+        1 => Vector3.UnitY,
+        2 => Vector3.UnitZ,
+        _ => Vector3.Zero,
+    };
+
     public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence)
     {
-        var axes = !separateCoordinateAxis_ ? Vector3.One : axisType_ switch
-        {
-            0 => Vector3.UnitX,
-            1 => Vector3.UnitY,
-            2 => Vector3.UnitZ,
-            _ => Vector3.Zero,
-        };
+        var axes = separateCoordinateAxis_ ? Axis : Vector3.One;
         if (axes == Vector3.Zero) return null;
         var value = separateCoordinateAxis_ ? axes * separateAxisValue_ : position_;
         return Put(new(duration_, useWorldCoordinate ? TweenProperty.Position : TweenProperty.LocalPosition, value)

@@ -91,6 +91,7 @@ public sealed partial class Engine
             var gap = GameConfig.JAMMING_TIME_MAX_TRIGGER_INTERVAL - (0.15f * i);
             time += Math.Max(GameConfig.JAMMING_TIME_MIN_TRIGGER_INTERVAL, gap);
         }
+
         return time;
     }
 }

@@ -81,7 +81,7 @@ public static partial class AssetUtility
     {
         var art = CreateAt("Level/Elements/SpineCurtain", model.row + 1, model.col + 1, 1);
         art?.Name = "Curtain";
-        return (CurtainView?)art?.AddComponent(new CurtainView { Model = model });
+        return art?.AddComponent(new CurtainView { Model = model });
     }
 
     /// <summary>The thread between two buttons.</summary>

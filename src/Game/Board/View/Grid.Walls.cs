@@ -64,8 +64,10 @@ public sealed partial class Grid
     {
         var upper = (row + 1) / 2;
         var right = (col + 1) / 2;
-        bool upRight = isCell(upper, right), upLeft = isCell(upper, right - 1);
-        bool downLeft = isCell(upper - 1, right - 1), downRight = isCell(upper - 1, right);
+        var upRight = isCell(upper, right);
+        var upLeft = isCell(upper, right - 1);
+        var downLeft = isCell(upper - 1, right - 1);
+        var downRight = isCell(upper - 1, right);
         return string.Concat(
             Digit(upRight && upLeft, row + 1, col), Digit(upRight && downRight, row, col + 1),
             Digit(downLeft && downRight, row - 1, col), Digit(upLeft && downLeft, row, col - 1));

@@ -51,6 +51,7 @@ public sealed class BrumeDailyBonusConfig
         {
             GameDebug.LogError("A daily bonus without a DayIndex from 1 on is left out.");
         }
+
         var days = rows.Count == 0 ? 0 : rows.Max(row => row.dayIndex);
         return [.. Enumerable.Range(1, days).Select(day => rows.FindAll(row => row.dayIndex == day))];
     }

@@ -160,6 +160,7 @@ public sealed class DailyBonusBox : PopupPanel
         {
             ShowSkinTip($"{furniture.subType}");
         }
+
         ShowClaimButton();
     }
 

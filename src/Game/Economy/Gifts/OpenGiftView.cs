@@ -152,6 +152,7 @@ public sealed partial class OpenGiftView : PopupPanel
         {
             SoundManager.Instance?.OpenGiftBox();
         }
+
         box.ShowAnimation();
         box.UseDefaultMat();
         box.anim.Play("shou");

@@ -43,6 +43,7 @@ public sealed class EnergyBox : PopupPanel
             {
                 LeaveFor(EnergyBoxGotoType.Diamond);
             }
+
             return;
         }
 

@@ -70,6 +70,7 @@ public sealed class PendingPurchases
         {
             json.Add("paid", JsonSets.Write(Paid.ToDictionary(paid => paid.Receipt), paid => paid.SerializeToJson()));
         }
+
         FileUtil.SafeWriteAllBytes(FilePath, Crypter.Encrypt(json.ToString(), DataKey));
     }
 }

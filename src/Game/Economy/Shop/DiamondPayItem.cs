@@ -106,6 +106,7 @@ public sealed class DiamondPayItem
         {
             originalPriceStr = VaxoPurchaseManager.Instance?.PriceStringOfItem(originalPriceIapId) ?? "";
         }
+
         return originalPriceStr;
     }
 
@@ -115,6 +116,7 @@ public sealed class DiamondPayItem
         {
             _originalPriceDouble = VaxoPurchaseManager.Instance?.PriceDoubleOfItem(originalPriceIapId) ?? 0;
         }
+
         return _originalPriceDouble;
     }
 

@@ -32,8 +32,9 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
         var shape = (int)controller.GetSaveMoneyPigState();
         var isEnough = controller.GetSaveMoneyState() != SaveMoneyState.NotReachMininum;
         Object.Find("FullLabel")!.SetActive(shape == FullPig);
-        if (_pig == null && (_pig = SaveMoneyActivityController.CreatePig()) != null)
+        if (_pig == null && SaveMoneyActivityController.CreatePig() is { } pig)
         {
+            _pig = pig;
             _pig.Object.SetParent(Object.Find("PigSpineParent"), false);
             _pig.Object.LocalPosition = Vector3.Zero;
             _pig.Object.LocalEuler = Vector3.Zero;

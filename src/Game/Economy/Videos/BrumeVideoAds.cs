@@ -84,8 +84,14 @@ public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
     protected override void OnUpdate(float delta)
     {
         if (isLowMemoryDevice) return;
-        if (_untilNextLoad > 0 && (_untilNextLoad -= World.Clock.UnscaledDelta) <= 0 && !IsCached() && !_videoIsLoading) Cache();
+        if (_untilNextLoad > 0) WaitForNextLoad();
         if (GameManager.Instance.User is { } user) KeepWindow(user);
+    }
+
+    private void WaitForNextLoad()
+    {
+        _untilNextLoad -= World.Clock.UnscaledDelta;
+        if (_untilNextLoad <= 0 && !IsCached() && !_videoIsLoading) Cache();
     }
 
     /// <summary>An end that lies more than one window ahead comes from a clock that was set back.</summary>

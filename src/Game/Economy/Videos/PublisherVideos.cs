@@ -23,6 +23,7 @@ public sealed class PublisherVideos : IVideoSdk
         {
             _tell?.Invoke(answer == ServiceAnswer.Cancelled ? "USERCLOSEDEARLY" : "REWARDREJECTED");
         }
+
         _tell?.Invoke("HIDDENREWARDED");
     }
 }

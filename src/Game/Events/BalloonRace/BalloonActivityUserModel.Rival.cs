@@ -47,6 +47,7 @@ public sealed partial class BalloonActivityUserModel
                 lastRefreshTime = openTime;
                 bombCount = Draw(_conf.minStartBombs, _conf.maxStartBombs);
             }
+
             if (playersGain >= _conf.comboJudgeBoomCount)
             {
                 bombCount += Draw(_conf.minComboBoomPer, _conf.maxComboBoomPer) / 100 * playersGain;
@@ -63,6 +64,7 @@ public sealed partial class BalloonActivityUserModel
                 {
                     return false;
                 }
+
                 bombCount += Draw(_conf.minBoomCountPerMission, _conf.maxBoomCountPerMission);
                 return true;
             });

@@ -58,6 +58,7 @@ public sealed class FireBalloon : Component
         {
             return;
         }
+
         _lastBundleIndex = World.Chance.IndexOtherThan(sBubbleContex.Length, _lastBundleIndex);
         (_bubble = speakPoint.Bubble<SpeechBubble>())?.Speak(0, sBubbleContex[_lastBundleIndex], false, false);
     }

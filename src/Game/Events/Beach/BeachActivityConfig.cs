@@ -19,8 +19,7 @@ public sealed class BeachActivityConfig
     public void Init()
     {
         ReadCommonConf("BeachActivityCommonConf");
-        _levels = Read(
-            "BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => (int)id!.i).ToArray());
+        _levels = Read("BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => id!.i).ToArray());
         _awards = Read("BeachActivityAwards", "Awards", row => SystemAwardItem.ReadList(row.Get("awards")));
         lunettaStandPoints =
             Read("BeachLunettaStandPoint", "LunettaStandPoint", row => JsonSets.Texts(row.Get("StandPoint")).ToArray());

@@ -60,6 +60,7 @@ public sealed partial class BeachActivityController
             State.winCount = 0;
             State.energyRecoverStartTime = State.lastRefreshTime;
         }
+
         _lastLevelRes = LevelResult.NotWon;
     }
 
@@ -67,7 +68,8 @@ public sealed partial class BeachActivityController
     {
         if (!GiveShovelBack(LevelResult.Won)) return;
         _needShowLevelRewardUI = true;
-        if (++State.winCount != Levels.Count) return;
+        State.winCount++;
+        if (State.winCount != Levels.Count) return;
         _awardsCache = SendAwards();
         State.isCompleted |= State.period == LastPeriod;
     }

@@ -21,6 +21,7 @@ public sealed class DucklingsRunEvent : TimelineItem
         {
             SoundManager.Instance?.PlaySoundBundle(FindDucksActivityMapDucksManager.BABY_DUCK_SOUND);
         }
+
         UpdateTime(0);
     }
 

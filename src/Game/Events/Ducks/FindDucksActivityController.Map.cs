@@ -102,6 +102,7 @@ public sealed partial class FindDucksActivityController
         {
             ShowMaxDuckCountAlert();
         }
+
         if (!IsClosingDue || !_userModel.isOpenCutsceneFinished) return false;
         Ducks?.Object.DestroyNow();
         PlayClosing(CutsceneClose, () =>

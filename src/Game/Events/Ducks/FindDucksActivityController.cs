@@ -53,7 +53,8 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
         while (_userModel.ducksCache > 0)
         {
             _userModel.ducksCache--;
-            if (++_userModel.ducksCount / REWARD_DUCK_COUNT <= _userModel.awardReceivedCount) continue;
+            _userModel.ducksCount++;
+            if (_userModel.ducksCount / REWARD_DUCK_COUNT <= _userModel.awardReceivedCount) continue;
             _userModel.awardReceivedCount++;
             _delayInfoEnergys.Grant(ENEGY_AWARD_ITEM, TrackGotSource.FindDucksActivity);
         }

@@ -89,7 +89,8 @@ public sealed partial class EasterDayActivityController : IActivityController
             return false;
         }
 
-        if ((_deltaBuff += delta) < 1) return false;
+        _deltaBuff += delta;
+        if (_deltaBuff < 1) return false;
         var seconds = (long)_deltaBuff;
         _deltaBuff -= seconds;
         var counted = userModel.lastRefreshTime == 0 ? Now : userModel.lastRefreshTime + seconds;

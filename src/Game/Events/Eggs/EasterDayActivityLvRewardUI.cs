@@ -32,6 +32,7 @@ public sealed class EasterDayActivityLvRewardUI : Component, ILevelRewardGuest
             part._skins = state.eggsSkin;
             part._count = state.eggsCount > 0 ? state.eggsCount : state.lastEggsCount;
         }
+
         return part;
     }
 

@@ -29,7 +29,8 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
         var record = Record;
         var free = EggPoints.Where((_, index) => !record.Contains($"{index}"))
             .ToLookup(point => ObjectOf(point).Name.Contains(EasyMark));
-        List<TPoint> easy = [.. free[true]], hard = [.. free[false]];
+        List<TPoint> easy = [.. free[true]];
+        List<TPoint> hard = [.. free[false]];
         if (easy.Count < totalEasyEggCount || hard.Count < totalHardEggCount)
         {
             GameDebug.LogError(easy.Count < totalEasyEggCount ? "map egg ESAY point 数量太少" : "map egg HARD point 数量太少");
@@ -96,6 +97,7 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
             {
                 continue;
             }
+
             CurrentEggPoints[point] = false;
             SetVisible(point, false);
             count(point, new(map.mapCamera.camera.WorldToScreen(hit.Object.Position), 0));

@@ -12,7 +12,8 @@ public sealed class HuntVisitorEvent : TimelineItem
     public override void Trigger()
     {
         if (MapManager.Current is not { } map || map.FindPlace(Place) is not { } place) return;
-        if ((Visitor = AssetUtility.LoadAsset(template)?.Copy(place)) == null) return;
+        Visitor = AssetUtility.LoadAsset(template)?.Copy(place);
+        if (Visitor == null) return;
         Visitor.AddComponent(
             new SortingGroup { Order = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(place.Position)) });
         Visitor.LocalScale = new(0, 0, 1);

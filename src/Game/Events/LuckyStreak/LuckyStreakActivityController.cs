@@ -54,6 +54,7 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
         {
             return;
         }
+
         if (AssetUtility.InstantiatePrefab(StartBoxPath) is not { } badge) return;
         badge.Name = "luckyStreakUI";
         badge.SetParent(holder, false);

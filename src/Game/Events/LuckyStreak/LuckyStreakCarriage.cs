@@ -26,6 +26,7 @@ public sealed class LuckyStreakCarriage : Vehicle
         {
             return null;
         }
+
         made.Name = "DailyEventLuckyStreak_Map";
         made.SetParent(place, false);
         EventTriggerListener.Get(made).onClick += _ => clicked();

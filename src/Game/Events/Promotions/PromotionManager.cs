@@ -29,7 +29,8 @@ public sealed class PromotionManager : IOrderAction
         PromotionCheckResult result = default;
         foreach (var promotion in _promotions)
         {
-            if ((result = promotion.CheckToOpen(checkPoint)).IsOpen) break;
+            result = promotion.CheckToOpen(checkPoint);
+            if (result.IsOpen) break;
         }
 
         return result;

@@ -90,11 +90,8 @@ public abstract class SaleBox : PopupPanel, VaxoPurchaseManagerPurchaseListener
         payItem = (DiamondPayItem)AnimInfo!.data!;
         sourse = AnimInfo.trackV4;
         SetPurchasing(false);
-        if ((iapItem = IAPConfig.Current.GetIAPItemByID(payItem.iapId)) is not { } item
-            || VaxoPurchaseManager.Instance is not { } store)
-        {
-            return;
-        }
+        iapItem = IAPConfig.Current.GetIAPItemByID(payItem.iapId);
+        if (iapItem is not { } item || VaxoPurchaseManager.Instance is not { } store) return;
         Price1.Text = Price2.Text = store.PriceStringOfItem(item.iapID);
         OriginalPrice.Text = payItem.GetOriginalPriceString() is { Length: > 0 } original ? original : Price1.Text;
         PriceOff?.arg = PercentOff(store.PriceDoubleOfItem(item.iapID), payItem.GetOriginalPriceDouble());

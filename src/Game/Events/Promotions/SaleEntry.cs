@@ -81,7 +81,8 @@ public abstract class SaleEntry : MapButtonEntry
     {
         if (IconPath == _iconPath || GetContent()?.Find("Button") is not { } holder) return;
         holder.Find("Icon")?.DestroyNow();
-        if (AssetUtility.InstantiatePrefab(_iconPath = IconPath) is not { } icon) return;
+        _iconPath = IconPath;
+        if (AssetUtility.InstantiatePrefab(_iconPath) is not { } icon) return;
         icon.Name = "Icon";
         icon.SetParent(holder, false);
         _textTime = icon.Find("Text")?.GetComponent<Label>();

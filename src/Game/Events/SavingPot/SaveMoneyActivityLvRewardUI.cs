@@ -150,6 +150,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         {
             _pig.Play($"strike_{passed}_{passed + 1}", false, _layer);
         }
+
         FullTapMaxAnimation(1);
     }
 

@@ -100,7 +100,8 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
 
     private void MakeIcon(ToyCarRacingActivityUserModel race)
     {
-        if ((_icon = GetContent()?.AddCopy(race.HasJoined ? JoinIcon : NoJoinIcon)) == null) return;
+        _icon = GetContent()?.AddCopy(race.HasJoined ? JoinIcon : NoJoinIcon);
+        if (_icon == null) return;
         _icon.Name = race.HasJoined ? "1" : "0";
         if (state == State.Hide) GetContent()!.SetActive(false);
         _collectAnim = _icon.Find($"Icon/spine{race.carId}")?.GetComponent<SkeletonRenderer>();

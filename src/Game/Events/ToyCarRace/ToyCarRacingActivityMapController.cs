@@ -100,7 +100,8 @@ public sealed class ToyCarRacingActivityMapController : Component
             return;
         }
 
-        if (!(_hasPlace = name.Length > 0)) return;
+        _hasPlace = name.Length > 0;
+        if (!_hasPlace) return;
         if (MapManager.Current is not { } map)
         {
             GameDebug.LogError("MapManager.Current为空！");

@@ -26,6 +26,7 @@ public sealed partial class ToyCarRacingActivityUserModel
             {
                 lastRefreshTime = raceStart - (long)Local(raceStart).AddHours(-TimeManager.HourOfCossDay).TimeOfDay.TotalSeconds;
             }
+
             PlaySteps(now, _conf.refreshSpeed, TimeManager.HourOfCossDay, _ =>
             {
                 score += Draw(_conf.minPillowCountPerMission, _conf.maxPillowCountPerMission)

@@ -65,6 +65,7 @@ public sealed partial class FoodTruckActivityController
         {
             CutsceneManager.Current?.Play(CutsceneFolder + CameraMove, CutsceneStartType.OtherNoBlock, true);
         }
+
         _shouldMoveCamera = false;
         return true;
     }

@@ -56,6 +56,7 @@ public sealed class IcecreamCar : Vehicle
         {
             return;
         }
+
         var customer = idle[World.Chance.Int(0, idle.Count)];
         customer.Object.SetActive(true);
         customer.Init(free);

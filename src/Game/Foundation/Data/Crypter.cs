@@ -42,7 +42,8 @@ public static class Crypter
         var words = new uint[(data.Length + 3) / 4];
         Pack(data, words);
         Decipher(words, KeyWords(key));
-        long length = (int)words[^1], room = (words.Length - 1) * 4L;
+        long length = (int)words[^1];
+        var room = (words.Length - 1) * 4L;
         return length >= 0 && length <= room && length >= room - 3 ? Unpack(words, (int)length) : null;
     }
 
@@ -62,7 +63,8 @@ public static class Crypter
 
     internal static void Encipher(Span<uint> words, ReadOnlySpan<uint> key)
     {
-        uint sum = 0, before = words[^1];
+        uint sum = 0;
+        var before = words[^1];
         for (var rounds = 6 + (52 / words.Length); rounds > 0; rounds--)
         {
             sum += Delta;

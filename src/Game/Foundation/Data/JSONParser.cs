@@ -292,7 +292,8 @@ internal sealed class JSONParser(string text, bool omitError)
 
     private string GetParseErrorDetails()
     {
-        int line = 1, lineBreak = 0;
+        var line = 1;
+        var lineBreak = 0;
         for (var i = 0; i < _at; i++)
         {
             if (text[i] != '\n' && (text[i] != '\r' || (i + 1 < text.Length && text[i + 1] == '\n'))) continue;

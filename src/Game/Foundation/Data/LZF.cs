@@ -27,7 +27,9 @@ public sealed class LZF
         var input = bytes.AsSpan(0, length <= 0 ? bytes.Length : length);
         var output = new byte[input.Length + (input.Length / MAX_LIT) + 1];
         Array.Clear(_hashTable);
-        int written = 0, literals = 0, at = 0;
+        var written = 0;
+        var literals = 0;
+        var at = 0;
         while (at + 2 < input.Length)
         {
             var reference = Remember(input, at);
@@ -67,7 +69,8 @@ public sealed class LZF
         var input = bytes.AsSpan(0, length <= 0 ? bytes.Length : length);
         if (input.Length == 0) throw new InvalidDataException("There is nothing to unpack.");
         var output = new byte[UnpackedLength(input)];
-        int at = 0, written = 0;
+        var at = 0;
+        var written = 0;
         while (at < input.Length)
         {
             int control = input[at++];
@@ -93,7 +96,8 @@ public sealed class LZF
 
     private static int UnpackedLength(ReadOnlySpan<byte> input)
     {
-        int at = 0, length = 0;
+        var at = 0;
+        var length = 0;
         while (at < input.Length)
         {
             int control = input[at];

@@ -24,6 +24,7 @@ public sealed class WebAnswer(string url, int mostBytes = 64 * 1024) : Wait
         {
             return (null, "No server is set.");
         }
+
         using var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = !address.IsLoopback };
         using var client =
             new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = mostBytes };

@@ -29,9 +29,13 @@ internal sealed class PluralForms(string language) : IFormatProvider, ICustomFor
     private int FormOf(int number) => language switch
     {
         "ar" when number <= 2 => number,
-        "ar" => (number % 100) switch { >= 11 => 4, >= 3 => 3, _ => 5 },
+        "ar" when number % 100 >= 11 => 4,
+        "ar" when number % 100 >= 3 => 3,
+        "ar" => 5,
         "ru" when number % 100 is >= 11 and <= 14 => 2,
-        "ru" => (number % 10) switch { 1 => 0, >= 2 and <= 4 => 1, _ => 2 },
+        "ru" when number % 10 == 1 => 0,
+        "ru" when number % 10 is >= 2 and <= 4 => 1,
+        "ru" => 2,
         "fr" or "pt" => number < 2 ? 0 : 1,
         _ => number == 1 ? 0 : 1,
     };

@@ -116,6 +116,7 @@ public partial class UITextLanguage
                 maxArea = area;
                 longestContent = content;
             }
+
             if (text.PreferredHeight <= height || text.Size <= 1) return;
         }
     }

@@ -46,20 +46,25 @@ internal static class TargetIcon
     public static TargetType TypeOf(TargetModel target) => target.type switch
     {
         ItemType.Addition => TargetType.Tile,
-        ItemType.Collection => (CollectionType)target.subType switch
-        {
-            CollectionType.Antique => TargetType.Antique,
-            CollectionType.ToyUnicorn => TargetType.Envelope,
-            CollectionType.Mice => TargetType.Mice,
-            _ => TargetType.None,
-        },
-        ItemType.Element => (ElementType)target.subType switch
-        {
-            ElementType.EndlessWell => TargetType.EndlessWall,
-            ElementType.Jelly or ElementType.Bomb => TargetType.None,
-            var kind => Enum.TryParse<TargetType>(kind.ToString(), out var namesake) ? namesake : TargetType.None,
-        },
+        ItemType.Collection => TypeOf((CollectionType)target.subType),
+        ItemType.Element => TypeOf((ElementType)target.subType),
         _ => TargetType.None,
+    };
+
+    private static TargetType TypeOf(CollectionType hidden) => hidden switch
+    {
+        CollectionType.Antique => TargetType.Antique,
+        CollectionType.ToyUnicorn => TargetType.Envelope,
+        CollectionType.Mice => TargetType.Mice,
+        _ => TargetType.None,
+    };
+
+    /// <summary>Most bear the name of the kind.</summary>
+    private static TargetType TypeOf(ElementType piece) => piece switch
+    {
+        ElementType.EndlessWell => TargetType.EndlessWall,
+        ElementType.Jelly or ElementType.Bomb => TargetType.None,
+        _ => Enum.TryParse<TargetType>(piece.ToString(), out var namesake) ? namesake : TargetType.None,
     };
 
     private static float PixelsOf(TargetModel target) => (target.type, target.subType) switch
@@ -73,7 +78,6 @@ internal static class TargetIcon
 
     private static SceneObject? CreateSample(TargetModel target) => target.type switch
     {
-
         // Its notes fly, but what the player must hit is the well.
         ItemType.Element when target.subType == (int)ElementType.EndlessWell => AssetUtility.CreateElement(
             new(ElementType.EndlessWell), false)?.Object,

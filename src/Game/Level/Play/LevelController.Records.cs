@@ -43,6 +43,31 @@ public sealed partial class LevelController
 
         // A level that is won by a cheat may be in the middle of a lesson.
         TutorManager.UnRegist(TUTOR_LEVEL_NAME);
+        Settle(result);
+        UpdateLevelLogInfo(result);
+        Tracker.Instance?.TrackLevelEnd(levelLog);
+        Tracker.Instance?.TrackLevelDetail(levelLog);
+        if (Game.User is { CurrUser: true } player)
+        {
+            ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
+        }
+
+        if (Game.User is { } user)
+        {
+            user.OfflinelevelLog = null;
+            user.OpenWin = null;
+        }
+
+        if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
+        if (result != LevelLogResult.Succ) return true;
+        ActivityManager.Instance.OnLevelComplete();
+        Game.SaveData();
+        return true;
+    }
+
+    /// <summary>Pays the coins of a won level, or gives back the life of one that was left without a move.</summary>
+    private void Settle(LevelLogResult result)
+    {
         switch (result)
         {
             case LevelLogResult.Succ:
@@ -59,24 +84,6 @@ public sealed partial class LevelController
                 Game.GameResult = GameResult.Fail;
                 break;
         }
-
-        UpdateLevelLogInfo(result);
-        Tracker.Instance?.TrackLevelEnd(levelLog);
-        Tracker.Instance?.TrackLevelDetail(levelLog);
-        if (Game.User is { CurrUser: true } player)
-        {
-            ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
-        }
-        if (Game.User is { } user)
-        {
-            user.OfflinelevelLog = null;
-            user.OpenWin = null;
-        }
-        if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
-        if (result != LevelLogResult.Succ) return true;
-        ActivityManager.Instance.OnLevelComplete();
-        Game.SaveData();
-        return true;
     }
 
     /// <summary>The game is left while the level runs. An attempt that is over has left its record already.</summary>

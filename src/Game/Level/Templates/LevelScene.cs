@@ -34,6 +34,7 @@ public sealed class LevelScene : GameScene
         {
             AssetUtility.InstantiatePrefab(SettingsBarTemplate.Path)?.SetParent(canvas, false);
         }
+
         new SceneObject("Level").AddComponent(play);
         canvas.AddComponent(new LevelLayout { Play = play, Camera = camera });
     }

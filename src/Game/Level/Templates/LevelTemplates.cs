@@ -48,7 +48,7 @@ public sealed class LevelTemplates : TemplateBook
 
     private static void BuildCombo(SceneObject root)
     {
-        var cloud = (SkeletonRenderer)new SceneObject("cloud", root).AddComponent(
+        var cloud = new SceneObject("cloud", root).AddComponent(
             new SkeletonRenderer { Skeleton = "level/combo", SortingLayer = Above, Order = 200 });
         var rider = new SceneObject("rider", root);
         rider.AddComponent(new BoneFollower { Skeleton = cloud, Bone = "word", FollowsSize = true });

@@ -36,6 +36,7 @@ public sealed class AnimalPlan
         {
             throw root.Error("There are more butterflies or bees than flowers. Add flowers, or take some away.");
         }
+
         if (Count("birds") > 0 && MapAnimalArea.defaultBirdTypes.Except(Perches.SelectMany(perch => perch.Kinds)).Any())
         {
             throw root.Error("The sparrows have no place to sit. Add one.");

@@ -13,6 +13,7 @@ public sealed class AnimalSpot
         {
             throw node.Error("Write a place as [x, z] or [x, z, height].");
         }
+
         Position = Ground.At(corner.X + x.Number, corner.Y + z.Number, at.Count > 2 ? at[2].Number * Taller : 0);
         Radius = more?["radius"]?.Number * Ground.Metre;
         Stays = more?["stays"]?.Flag == true;

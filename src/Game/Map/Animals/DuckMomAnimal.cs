@@ -88,7 +88,8 @@ public sealed partial class DuckMomAnimal : Component
         if (_isPause || CurrentState == DuckState.Hide) return;
         var moves = CurrentState is DuckState.Walk or DuckState.Run;
         if (moves) duckObj.Position += _moveDir * (CurrentState == DuckState.Run ? RunSpeed : Speed) * delta;
-        if ((_lastTime -= delta) > 0) return;
+        _lastTime -= delta;
+        if (_lastTime > 0) return;
         if (moves) duckObj.Position = Target;
         RandomNextAction();
     }

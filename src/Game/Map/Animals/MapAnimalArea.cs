@@ -135,6 +135,7 @@ public sealed class MapAnimalArea : Component
         {
             AddMapBird(defaultBirdTypes[(first + i) % defaultBirdTypes.Count], MapAnimalGenerateSource.Default);
         }
+
         for (var i = 0; i < butterflyCount; i++) AddMapButterfly();
         for (var i = 0; i < beeCount; i++) AddMapBee();
     }
@@ -159,6 +160,7 @@ public sealed class MapAnimalArea : Component
             GameDebug.LogError(
                 $"[MapAnimalArea]{call}: {field} = {typeof(T).Name}[], {field}.Length = {points.Count}, name = {Object.Name}");
         }
+
         return animals < points.Count;
     }
 

@@ -49,7 +49,9 @@ public sealed class MapBee : MapAnimal
     public void Step()
     {
         if (Object.ActiveSelf) UpdateOrder();
-        if (CurrState != BeeState.Fly && (_flyRemainTime -= World.Clock.Delta) <= 0) Fly();
+        if (CurrState == BeeState.Fly) return;
+        _flyRemainTime -= World.Clock.Delta;
+        if (_flyRemainTime <= 0) Fly();
     }
 
     public override void OnPointerDown()

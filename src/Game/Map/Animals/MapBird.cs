@@ -27,6 +27,9 @@ public sealed class MapBird : MapFlyingAnimal
     /// <summary>Where it flies as soon as it has done what it is doing.</summary>
     public MapBirdPoint? NextMapBirdPoint { private get; set; }
 
+    /// <summary>Whoever is being welcomed stays where he has landed, in the middle of the picture.</summary>
+    private bool IsGreeted => CutsceneManager.IsBlocking && BonusDataManager.Newcomer == this;
+
     public void Init(MapAnimalArea mapAnimalArea, BirdType type, MapAnimalGenerateSource source)
     {
         _mapAnimalArea = mapAnimalArea;
@@ -89,7 +92,9 @@ public sealed class MapBird : MapFlyingAnimal
 
     private void Fly(Vector3 way, (string Path, float TimeRate, float MinRate, float MaxRate) glide)
     {
-        float takeOff = Chance.Float(0.5f, 1), fall = Chance.Float(0.5f, 1), between = way.Length() * glide.TimeRate;
+        var takeOff = Chance.Float(0.5f, 1);
+        var fall = Chance.Float(0.5f, 1);
+        var between = way.Length() * glide.TimeRate;
         Phases = (takeOff, takeOff + between);
         PlayAnim(TakeOffAnim);
         Glide(glide.Path, way, takeOff + between + fall, glide.MinRate, glide.MaxRate);
@@ -99,7 +104,7 @@ public sealed class MapBird : MapFlyingAnimal
     {
         var draw = Chance.Int(0, 75);
         if (draw < 25 && MapAnimalGenerateSource != MapAnimalGenerateSource.BonusLevel) Fly();
-        else if (draw < 50 && _currPoint.Jumpable) Move();
+        else if (draw < 50 && _currPoint.Jumpable && !IsGreeted) Move();
         else Idel();
     }
 

@@ -40,7 +40,9 @@ public sealed class MapButterfly : MapFlyingAnimal
     {
         _currPoint = _mapAnimalArea.GetRandomMapButterflyPoint(_currPoint)!;
         var way = TakeOff(_currPoint.GetRandomPosition());
-        float takeOff = Chance.Float(0.2f, 0.5f), fall = Chance.Float(0.2f, 0.5f), between = way.Length() * FlyTimeRate;
+        var takeOff = Chance.Float(0.2f, 0.5f);
+        var fall = Chance.Float(0.2f, 0.5f);
+        var between = way.Length() * FlyTimeRate;
         Phases = (takeOff, takeOff + between);
         PlayAnim(Variant(QuicklyFlyAnim));
         Glide("Butterfly_Glide_2d", way, takeOff + between + fall, 0.3f, 1.2f);

@@ -41,7 +41,8 @@ public sealed class MapTerrestrialAnimal : MapAnimal
     {
         if (IsHide)
         {
-            if ((_hideTimeLeft -= World.Clock.Delta) <= 0) OutAction();
+            _hideTimeLeft -= World.Clock.Delta;
+            if (_hideTimeLeft <= 0) OutAction();
         }
         else if (_isArrivalDue)
         {

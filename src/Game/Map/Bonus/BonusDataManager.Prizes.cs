@@ -47,7 +47,8 @@ public sealed partial class BonusDataManager
         var draw = World.Current.Chance.Int(0, BirdWeight.Values.Sum());
         foreach (var (kind, weight) in BirdWeight)
         {
-            if ((draw -= weight) < 0) return kind;
+            draw -= weight;
+            if (draw < 0) return kind;
         }
 
         return BirdType.YellowSparrow;

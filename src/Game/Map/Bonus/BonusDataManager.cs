@@ -113,6 +113,7 @@ public sealed partial class BonusDataManager
         {
             name += $"_{map}";
         }
+
         CutsceneManager.Current?.Play(name, CutsceneStartType.Event, true);
     }
 

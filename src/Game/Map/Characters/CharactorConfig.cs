@@ -28,6 +28,7 @@ public sealed class CharactorConfig
         {
             GameDebug.LogError("[CharactorConfig] CharactorConfigItem not found id = " + id);
         }
+
         return item;
     }
 }

@@ -60,13 +60,15 @@ public sealed class FloatingEmoji : Component
     protected override void OnLateUpdate(float delta)
     {
         if (IsHided()) return;
-        if (!_followedTrans.Exists() || (_state == State.Showing && (_showTime -= delta) <= 0))
+        if (_state == State.Showing) _showTime -= delta;
+        if (!_followedTrans.Exists() || (_state == State.Showing && _showTime <= 0))
         {
             Hide();
             return;
         }
 
-        if (_state == State.Delaying && (_delay -= delta) <= 0) SetState(State.Showing);
+        if (_state == State.Delaying) _delay -= delta;
+        if (_state == State.Delaying && _delay <= 0) SetState(State.Showing);
         Object.Position = _followedTrans.Position + _offset;
     }
 

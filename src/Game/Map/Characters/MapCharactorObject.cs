@@ -61,6 +61,7 @@ public sealed partial class MapCharactorObject : MapObject
         {
             return;
         }
+
         figure.Skeleton.Skin = outfit.Name;
         CurrentSkinIndex = index;
     }
@@ -78,6 +79,7 @@ public sealed partial class MapCharactorObject : MapObject
         {
             return;
         }
+
         World.Single<Chat>().Note(this, talk);
         if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, talk.TextKey, true, IsBubbleUsePadding());
         else headRoot.Bubble<ImaginationBubble>()?.Image(talk.delay, talk.image, false, IsBubbleUsePadding(), id);

@@ -60,6 +60,7 @@ public sealed partial class MapManager
         {
             LoadDataOfGameObject(SoftGround.Follow(person, sand, _charactorsParentObj!));
         }
+
         if (_init && _pause) person.PauseOrResume(true);
         return person;
     }
@@ -89,7 +90,9 @@ public sealed partial class MapManager
 
     private void StepClicks(float delta)
     {
-        if (_clicks.SecondsLeft > 0 && (_clicks.SecondsLeft -= delta) <= 0) ResetClickInfo();
+        if (_clicks.SecondsLeft <= 0) return;
+        _clicks.SecondsLeft -= delta;
+        if (_clicks.SecondsLeft <= 0) ResetClickInfo();
     }
 
     /// <summary>Covered plots and everything that stands there now is in the way.</summary>
@@ -114,6 +117,7 @@ public sealed partial class MapManager
                 GameDebug.LogError(
                     $" [MapManager]LoadDataOfGameObject: point.MapPointItem == null, id =  {point.id}, go.name = {go.Name}");
             }
+
             if (point.MapPointItem == null || !_mapPoints.TryAdd(point.id, point)) continue;
             point.Reset();
             point.AddIdelPoints(this);

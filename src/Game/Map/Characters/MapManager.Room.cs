@@ -81,6 +81,7 @@ public sealed partial class MapManager
         {
             return;
         }
+
         for (var i = 0; i < 32; i++)
         {
             var place = here + (Ground.Towards(facing + (i * 45)) * StepAside * (1 + (i / 8)));
@@ -88,6 +89,7 @@ public sealed partial class MapManager
             {
                 continue;
             }
+
             person.SetCurrMapPoint(null, false);
             person.MoveTo(new Stance(place, facing), null);
             return;

@@ -40,10 +40,12 @@ public sealed class MapPointItem(string id, CustomJSONObject row)
     /// <summary>Empty where there is none.</summary>
     public static string GetRandomAction(IReadOnlyList<string> actions) => StringUtil.GetRandomValue(actions) ?? "";
 
-    public override string ToString() =>
-        $"[MapPointItem] ToString id = {id}, moveId = {mutexPoints.Count}, cutsceneId = {string.Concat(
-            CutsceneIds.Select(scene => scene + "|"))}"
-        + $", order = {order}, mMaxCount = {mMaxCount}, activeTasks = {activeTasks.Count}, unactiveTasks = {unactiveTasks.Count}";
+    public override string ToString()
+    {
+        var scenes = string.Concat(CutsceneIds.Select(scene => scene + "|"));
+        return $"[MapPointItem] ToString id = {id}, moveId = {mutexPoints.Count}, cutsceneId = {scenes}, order = {order}"
+            + $", mMaxCount = {mMaxCount}, activeTasks = {activeTasks.Count}, unactiveTasks = {unactiveTasks.Count}";
+    }
 
     private static string[][] Groups(CustomJSONObject? list) =>
         [.. (list?.list ?? []).Select(group => group?.list != null ? JsonSets.Texts(group).ToArray() : [group?.s ?? ""])];

@@ -18,6 +18,7 @@ public abstract class MapSortingOrderItem : Component
                 _checked = position;
                 _currentOrder = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(position));
             }
+
             return _currentOrder + orderOffset;
         }
     }

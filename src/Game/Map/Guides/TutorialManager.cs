@@ -40,6 +40,7 @@ public sealed class TutorialManager : Component
         {
             return null;
         }
+
         var tutorial = template.Copy(Object).GetComponent<Tutorial>()!;
         tutorial.Play();
         return tutorial;
@@ -71,6 +72,7 @@ public sealed class TutorialManager : Component
             LastTutorialId = tutorial.Object.Name;
             _busyUntil = World.Clock.Now + Afterglow;
         }
+
         tutorial.Object.Destroy();
     }
 

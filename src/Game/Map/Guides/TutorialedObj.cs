@@ -61,6 +61,7 @@ public class TutorialedObj : Component
             group.SortingLayer = layer;
             group.Order = order;
         }
+
         Object.Position -= posChanged;
     }
 

@@ -47,6 +47,7 @@ public sealed class MapIndicatorObject : MapMarker
         {
             return false;
         }
+
         editorIconSpr.Sprite ??= AssetUtility.CreateEditorViewIcon(SkinConfig.Current.GetItems(id)[0].editorIcon);
         editorIconSpr.Object.SetActive(!status.HasNewSkins);
         editorNoticeSpr.Object.SetActive(status.HasNewSkins);
@@ -70,6 +71,7 @@ public sealed class MapIndicatorObject : MapMarker
             (_noticeBubble = Object.Bubble<NoticeBubble>())
                 ?.Speak(0, LangConfig.Current.GetLangByKey($"skin.got.failed.visit.{ShownStyle?.unlockByVisit}"), true, false);
         }
+
         effect.HideAnim();
     }
 
@@ -100,6 +102,7 @@ public sealed class MapIndicatorObject : MapMarker
         {
             view.SetActive(view == _activeView);
         }
+
         if (active) effect.ShowAnim();
         else effect.HideAnim();
     }

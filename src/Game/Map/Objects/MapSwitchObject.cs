@@ -39,7 +39,9 @@ public sealed class MapSwitchObject : MapEnviromentObject
     public override void Step()
     {
         base.Step();
-        if (_autoOffTimeLeft > 0 && (_autoOffTimeLeft -= World.Clock.Delta) <= 0) PlaySwitchAnim(onToOffAnimName);
+        if (_autoOffTimeLeft <= 0) return;
+        _autoOffTimeLeft -= World.Clock.Delta;
+        if (_autoOffTimeLeft <= 0) PlaySwitchAnim(onToOffAnimName);
     }
 
     private void PlaySwitchAnim(string name)

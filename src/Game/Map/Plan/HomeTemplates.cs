@@ -128,6 +128,7 @@ public sealed class HomeTemplates : TemplateBook
         {
             collider.AddComponent(new PolygonCollider { Corners = outline, TakesPointer = true });
         }
+
         ThingKinds.Add(made, thing).Middle = ThingShapes.Middle(area, thing);
     }
 

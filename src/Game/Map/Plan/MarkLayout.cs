@@ -61,6 +61,7 @@ public sealed class MarkLayout
             return Within(ThingShapes.PictureOf(area, thing))
                 .Select(place => HomePlan.ToWorld(thing.Origin) + new Vector3(place, 0));
         }
+
         var height = middle - HomePlan.ToWorld(thing.Walls[0].Center);
         return thing.Walls.SelectMany(Within).Select(place => HomePlan.ToWorld(place) + height);
     }

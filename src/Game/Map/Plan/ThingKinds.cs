@@ -37,6 +37,7 @@ internal static class ThingKinds
         {
             throw thing.Node.Error("A sign needs \"text\": [x, y, width, height].");
         }
+
         var text = sign.AddText("Name", "", 0, 0, width.Number, height.Number, height.Number * 0.8f);
         text.Wraps = false;
         text.HasTags = false;

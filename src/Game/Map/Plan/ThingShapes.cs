@@ -16,6 +16,7 @@ internal static class ThingShapes
         {
             return [Prism(foot, Math.Max(0.1f, picture.Top - ((foot.Width + foot.Height) / 4)), thing.Origin)];
         }
+
         return [[new(picture.X, picture.Y), new(picture.Right, picture.Y),
             new(picture.Right, picture.Top), new(picture.X, picture.Top)]];
     }

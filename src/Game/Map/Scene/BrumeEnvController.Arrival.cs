@@ -26,6 +26,7 @@ public sealed partial class BrumeEnvController
         {
             return;
         }
+
         IsSettled = true;
         ShowCounters();
         EventManager.ExecuteEvent(SettledEvent);

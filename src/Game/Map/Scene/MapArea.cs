@@ -23,9 +23,9 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
         if (IsActive || AreaConfig.Current.IsEntrance(item))
         {
             var path = AreaItem.UnlockResourcePath(item.id);
-            UnLockView =
-                Place(GameManager.Instance.GetCashObject(path)
-                    ?? (item.HasUnlockMissingAsset() ? null : AssetUtility.InstantiatePrefab(path)), "Prefab");
+            var view = GameManager.Instance.GetCashObject(path);
+            if (view == null && !item.HasUnlockMissingAsset()) view = AssetUtility.InstantiatePrefab(path);
+            UnLockView = Place(view, "Prefab");
         }
 
         if (!IsUnlock)

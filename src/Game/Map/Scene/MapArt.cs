@@ -8,7 +8,7 @@ internal static class MapArt
     private const string Props = "props";
 
     /// <summary>The next story and the next level need them soon.</summary>
-    private static readonly string[] Likely = [Props, "obstacles"];
+    private static readonly string[] Likely = [Props, "obstacles", Closeup.Portraits];
 
     private static DrawList Drawing => World.Current.Drawing;
 
@@ -35,9 +35,9 @@ internal static class MapArt
         BringSoon(asker, [look.Texture], show);
 
     /// <summary>
-    /// Stories begin in the list of tasks. Where the whole house is open, there is no room for their things before.
+    /// Stories begin in the list of tasks. Where the whole house is open, there is no room for their things and portraits before.
     /// </summary>
-    public static void BringProps(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props), null);
+    public static void BringStories(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props, Closeup.Portraits), null);
 
     private static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
     {
@@ -55,9 +55,10 @@ internal static class MapArt
     /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
     public static void SendAtOnce(MapManager map) => ArtDelivery.Current.SendAtOnce(TexturesNow(map));
 
+    /// <summary>The next map brings what is likely there, where it has room. Until then both maps would be in memory.</summary>
     public static void Drop()
     {
-        Drawing.Unwanted.UnionWith(AssetStore.Current.SpritesBelow(HomePlan.Folder).Select(sprite => sprite.Texture));
+        Drawing.Unwanted.UnionWith(ArtDelivery.TexturesIn([HomePlan.Folder, .. Likely]));
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
     }
 

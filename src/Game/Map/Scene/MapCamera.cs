@@ -164,7 +164,8 @@ public sealed partial class MapCamera : Component
     private bool SoftenEdge(int axis, Vector2 start, bool isOperating)
     {
         var side = InchSideRate * camera.Size;
-        float toLow = start[axis] - Lowest[axis], toHigh = Highest[axis] - start[axis];
+        var toLow = start[axis] - Lowest[axis];
+        var toHigh = Highest[axis] - start[axis];
 
         // Where the map has no room for both edges, they would push the camera to and fro.
         if (toLow + toHigh < 2 * side || Math.Min(toLow, toHigh) >= side) return false;

@@ -29,6 +29,7 @@ public sealed partial class MapManager
         {
             return HomePlan.ToWorld(place);
         }
+
         GameDebug.LogError("[MapManager]GetEnvColliderVector not found pos, source = " + source);
         return source;
     }

@@ -143,6 +143,7 @@ public sealed partial class MapManager : Component
             {
                 continue;
             }
+
             var scene = CutsceneManager.Current?.Play(task.GetStartBuildCutsceneIdPath(), CutsceneStartType.Task, false);
             scene?.Replay();
             last = scene ?? last;
@@ -197,6 +198,7 @@ public sealed partial class MapManager : Component
         {
             UpdateObjectsPauseOrResume(_pause);
         }
+
         for (var i = 0; i < MapObjects.Count; i++)
         {
             if (MapObjects.GetAt(i).Value is { Object.ActiveSelf: true } thing) thing.Step();

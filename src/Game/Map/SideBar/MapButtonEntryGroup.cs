@@ -170,6 +170,7 @@ public class MapButtonEntryGroup : Component
         {
             ObeyDeveloper(key);
         }
+
         if (_moveUpTimeCur < MoveUpSeconds)
         {
             _moveUpTimeCur = Math.Min(_moveUpTimeCur + delta, MoveUpSeconds);

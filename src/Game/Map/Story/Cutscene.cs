@@ -64,6 +64,7 @@ public sealed class Cutscene : Timeline
         {
             GameDebug.LogError($"[TransformItem]UpdateItem: cutscene = {Object.Name}, itemName = {name}, root = BrumeEnv");
         }
+
         return found;
     }
 
@@ -80,6 +81,7 @@ public sealed class Cutscene : Timeline
         {
             return null;
         }
+
         made.Name = path[(slash + 1)..];
         EventManager.ExecuteEvent(TransformItemLoadedGO, made);
         return made;

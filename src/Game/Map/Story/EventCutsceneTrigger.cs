@@ -94,6 +94,7 @@ public sealed class EventCutsceneTrigger : Component
         {
             _eventCutsceneName = Opening;
         }
+
         if (_taskName.Length == 0 && _eventCutsceneName.Length == 0) Greet();
         else if (_taskName.Length == 0) PlayEventNow();
         else if (MapManager.Current!.mapArea.ContainsKey(tasks[_taskName].areaId))
@@ -108,6 +109,7 @@ public sealed class EventCutsceneTrigger : Component
         {
             return;
         }
+
         _eventCutsceneName = ArrivalConfig.Current.GetDue(User)?.id ?? "";
         PlayEventNow();
     }

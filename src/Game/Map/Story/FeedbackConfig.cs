@@ -41,7 +41,7 @@ public sealed class FeedbackConfig
         {
             GameResult.Pass => (_levelWinCutsceneIds, game.GameResultCount),
             GameResult.Fail => (_levelFailedCutsceneIds, game.GameResultCount),
-            _ => (_enterMapCutsceneIds, (ulong)game.intoMapCount),
+            _ => (_enterMapCutsceneIds, game.intoMapCount),
         };
         return Pick(table.GetValueOrDefault(count) ?? table.GetValueOrDefault(0UL));
     }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>
 /// Asks for a name: the player's own, or an animal's. The first time it is empty, and can't be closed without one.
 /// </summary>
-[Box("Popup/InputNameBox", PopupPanelType.InputNameBox)]
+[Box("Popup/InputNameBox", PopupPanelType.InputNameBox, Art = [Closeup.Portraits])]
 public sealed class InputNameBox : PopupPanel
 {
     private const float SlideSeconds = 0.3f;

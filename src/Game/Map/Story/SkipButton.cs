@@ -22,6 +22,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
         {
             return;
         }
+
         _lastTime = World.Clock.Now;
         EventManager.ExecuteEvent(ClickedEvent);
         scene.Skip();

@@ -86,6 +86,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         {
             _items.Add(firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<SkinChoiceItem>()!);
         }
+
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].Object.SetActive(i < _skinItems.Count);

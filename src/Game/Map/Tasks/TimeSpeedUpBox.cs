@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>A running build, and the coins that finish it now. One whose time is up is finished for nothing.</summary>
-[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox)]
+[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox, Art = [Closeup.Portraits])]
 public sealed class TimeSpeedUpBox : PopupPanel
 {
     private TaskInfo _taskInfo = null!;
@@ -86,6 +86,7 @@ public sealed class TimeSpeedUpBox : PopupPanel
         {
             CutsceneManager.Current?.Play(_taskItem.GetEndBuildCutsceneIdPath(), CutsceneStartType.Task, true);
         }
+
         base.OnHideEffectDone();
     }
 

@@ -98,6 +98,7 @@ public sealed partial class BrumeEnvController
         {
             mapCamera.ViewTarget(heroine.Object, 0);
         }
+
         LoadingTips.Instance.Hide(null);
         ResetVisitInfo();
         SoundManager.Instance?.PlayMapBGM(map.User.CurrentMap);

@@ -74,7 +74,9 @@ public sealed class MapUIVisit() : MapUIBase(BrumeEnvStatus.Visit), IEscape
 
     protected override void OnUpdate(float delta)
     {
-        if (_currentUnlockItem != null && (_lastTime -= delta) <= 0) HideUnlockTip();
+        if (_currentUnlockItem == null) return;
+        _lastTime -= delta;
+        if (_lastTime <= 0) HideUnlockTip();
     }
 
     private void FoundUnlockSkin(string id)

@@ -80,6 +80,7 @@ public sealed partial class UserModel
             {
                 status.CurrSkin = first.index;
             }
+
             if (SkinConfig.Current.IsActive(id, user) && user._skins.ContainsKey(id) && user.IsLockSkin(id, status.CurrSkin))
             {
                 _noticeSkinIds.Add(id);

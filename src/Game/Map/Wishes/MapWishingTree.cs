@@ -51,6 +51,7 @@ public class MapWishingTree : MapEnviromentObject
             tapsCount = forced;
             _treeIsTotalVisible = false;
         }
+
         var map = MapManager.Current!;
         if (!IsUnlock(map.User, wishTreeType))
         {
@@ -61,7 +62,8 @@ public class MapWishingTree : MapEnviromentObject
 
         if (GetConfig()?.GetCurTreeConfigItem(tapsCount) is not { } row) return;
         base.SetSkin(row.treeVersion);
-        if ((CurTree = CurrSkin?.GetComponent<MapWishingTreeItem>()) == null) return;
+        CurTree = CurrSkin?.GetComponent<MapWishingTreeItem>();
+        if (CurTree == null) return;
         curRibbonIndex = row.realRibbonCountMin + (row.tapsPerRibbon == 0 ? 0 : (tapsCount - row.minTaps) / row.tapsPerRibbon);
 
         // The player's own news must not be used up on a neighbour's tree.

@@ -36,6 +36,7 @@ public sealed class MailItemInfo : Component
         {
             MapArt.BringSoon(this, style);
         }
+
         BtnRefuse.SetActive(mail.mailType == MailData.EMailType.FriendRequest);
         headIcon.Object.SetActive(mail.FromFbId.Length > 0);
         if (headIcon.Object.ActiveSelf) headIcon.SetFaceBookId(mail.FromFbId, mail.AvatarId);

@@ -22,6 +22,7 @@ public sealed partial class MailManager
         {
             RemoveWhere(mail => !mail.IsLocalMail && !told.Exists(other => other.ID == mail.ID), RemoveMailType.OverTime);
         }
+
         var kept = told.DistinctBy(mail => mail.ID).Where(mail => !HasMail(mail.ID)).ToList();
         foreach (var mail in kept) mail.isNew = !_hasReadMailIds.Contains(mail.ID);
         AddMails(kept);

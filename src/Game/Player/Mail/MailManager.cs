@@ -75,6 +75,7 @@ public sealed partial class MailManager
         {
             lastServerMailTime = Math.Max(lastServerMailTime, mail.SendTime);
         }
+
         Changed();
     }
 

@@ -13,6 +13,7 @@ public sealed class OrderActionVersonUpdateMailBox : IOrderAction
         {
             return false;
         }
+
         var version = mail.GameVersion = CommonConfig.GameVersion ?? "";
         game.User!.VersionRewardsList.Add(version);
         mail.ShowMailLetterPaper(mail.AddLocalMail(version));

@@ -36,6 +36,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         {
             throw new InvalidOperationException("A save can't be read before the table of tasks.");
         }
+
         Flush();
         _file = new(MainPath);
         var user = ReadNewest(DateTime.MinValue);
@@ -80,7 +81,8 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         lock (_gate)
         {
             problem = _problem;
-            if (problem != null && (_untilNextTry -= World.Clock.UnscaledDelta) <= 0)
+            if (problem != null) _untilNextTry -= World.Clock.UnscaledDelta;
+            if (problem != null && _untilNextTry <= 0)
             {
                 _untilNextTry = SecondsToNextTry;
                 StartWriter();

@@ -104,6 +104,7 @@ public sealed partial class GameServerHelper
             {
                 Tracker.Instance?.FriendsCount(User.GetFBFriendCount(), User.FriendCount - User.GetFBFriendCount());
             }
+
             GetUserGiftRecord();
         }
 

@@ -74,6 +74,7 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
             _isDirty = true;
             _nextWrite = World.Current.Clock.Real + RetryDelay;
         }
+
         _writing = null;
     }
 

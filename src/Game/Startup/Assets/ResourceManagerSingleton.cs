@@ -75,6 +75,7 @@ public sealed class ResourceManagerSingleton : Singleton<ResourceManagerSingleto
         {
             return;
         }
+
         object? result = item.type switch
         {
             ResourceType.Text => Encoding.UTF8.GetString(bytes),

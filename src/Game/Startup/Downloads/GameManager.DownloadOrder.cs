@@ -19,6 +19,7 @@ public sealed partial class GameManager
         {
             Push(false, AreaItem.UnlockResourcePath(area.id), asks: false);
         }
+
         foreach (var name in GameConfig.AUTO_DOWNLOAD_AB.Concat(RoomAbInfo.NeededBy(User!))) Push(true, name.ToLowerInvariant());
 
         static void Push(bool isBundle, string name, bool asks = true)

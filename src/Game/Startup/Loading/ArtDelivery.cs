@@ -9,11 +9,14 @@ internal sealed class ArtDelivery
     /// <summary>One large texture, or several small ones.</summary>
     private const int PixelsAFrame = 2048 * 1024;
 
+    /// <summary>After so many frames with pictures, what they were unpacked into is given back: 16 MB for each.</summary>
+    private const int FullFramesBeforeTidying = 2;
+
     /// <summary>How many are unpacked on other threads while one is sent.</summary>
     private const int Ahead = 2;
 
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
-    private const long Room = 430_000_000;
+    private const long Room = 360_000_000;
 
     /// <summary>
     /// Frames after which something is no longer on the screen, and after which a story has surely shown what it asked for.
@@ -47,6 +50,7 @@ internal sealed class ArtDelivery
         if (!wanted.IsSubsetOf(_ofScene)) _ofScene = wanted;
         var missing = Missing(wanted);
         MakeRoom(missing, Unseen);
+        var fullFrames = 0;
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
@@ -58,6 +62,7 @@ internal sealed class ArtDelivery
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
+            if (++fullFrames % FullFramesBeforeTidying == 0) Tidy();
         }
     }
 
@@ -98,6 +103,12 @@ internal sealed class ArtDelivery
     public static void ClearUp()
     {
         if (Drawing.IsWatched) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    /// <summary>Left to itself, the collector lets 100 MB of unpacked pictures lie. It works beside the frames.</summary>
+    private static void Tidy()
+    {
+        if (Drawing.IsWatched) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private static List<Texture> Missing(IEnumerable<Texture> textures)

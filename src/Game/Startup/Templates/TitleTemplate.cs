@@ -204,6 +204,7 @@ public sealed class TitleTemplate : TemplateBook
             rim.Outline = new(HouseStyle.Cream, 10);
             rim.Shadow = new(HouseStyle.Cream, new(0, -5));
         }
+
         var letters = AddLetters(logo, "Letter", edges);
         foreach (var letter in letters)
         {

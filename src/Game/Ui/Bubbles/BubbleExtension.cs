@@ -63,6 +63,7 @@ public static class BubbleExtension
             {
                 return null;
             }
+
             All.Add(made);
             return made;
         }

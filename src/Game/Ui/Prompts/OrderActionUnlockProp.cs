@@ -9,6 +9,7 @@ public sealed class OrderActionUnlockProp() : OnceAtRest(IOrderActionType.Unlock
         {
             return false;
         }
+
         if (PropClaimInfo.For(user.CurrMaxLevel) is not { } booster) return false;
         PopupPanelManager.Current?.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
         return true;

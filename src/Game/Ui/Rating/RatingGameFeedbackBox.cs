@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>A note about what is wrong with the game. It waits among the requests for a server.</summary>
-[Box("Popup/RatingGameFeedbackBox", PopupPanelType.RatingGameFeedbackBox)]
+[Box("Popup/RatingGameFeedbackBox", PopupPanelType.RatingGameFeedbackBox, Art = [Closeup.Portraits])]
 public sealed class RatingGameFeedbackBox : PopupPanel
 {
     /// <summary>Only who has said no comes here.</summary>
@@ -26,6 +26,7 @@ public sealed class RatingGameFeedbackBox : PopupPanel
             GameServerHelper.Instance.Rating(
                 user.CurrMaxLevel, Stars, input.Text, user.GetTasks(TaskStatus.Finish).LastOrDefault(""));
         }
+
         OnClose();
     }
 

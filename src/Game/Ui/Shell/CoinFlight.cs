@@ -27,7 +27,8 @@ public static class CoinFlight
         coin.SetParent(from.Parent, false);
         coin.LocalPosition = from.LocalPosition;
         coin.LocalScale = new(Size, Size, 1);
-        Vector3 start = from.Position, end = to.Position;
+        var start = from.Position;
+        var end = to.Position;
         var via = new Vector3(((start.X + end.X) / 2) + bend.X, ((start.Y + end.Y) / 2) + bend.Y, start.Z);
         var lastSize = Math.Min(Size, to.WorldScale.X / from.Parent!.WorldScale.X);
         coin.RunActions(

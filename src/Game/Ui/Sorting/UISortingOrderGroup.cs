@@ -37,7 +37,8 @@ public sealed class UISortingOrderGroup : Component
     {
         var path = new Stack<SceneObject>();
         for (var at = Object; at != null; at = at.Parent) path.Push(at);
-        int unit = sortingMaxOrder, sum = 0;
+        var unit = sortingMaxOrder;
+        var sum = 0;
         foreach (var thing in path)
         {
             unit /= length;

@@ -76,6 +76,7 @@ public sealed partial class TutorLayer
         {
             return;
         }
+
         UpdateMaxMinY(thing.Position.Y);
         thing.SetParent(_curTutoBtn.ActiveLayer);
         if (thing.Name == "daojupao1") thing.Find("Image")?.SetParent(parent);

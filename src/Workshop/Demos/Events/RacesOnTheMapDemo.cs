@@ -13,6 +13,7 @@ public sealed class RacesOnTheMapDemo : Demo
         {
             Show(track, "toyCar/lap", "2_xunhuan", 1, $"{car}").Advance(car * 0.5f);
         }
+
         Show(track, "toyCar/podium", "still", 2);
         Show(Place("Balloon", 3.5f, -3), "balloon/balloon", "leisure", 0);
         Show(Place("Sweet", -5, -3.5f), "toyCar/pickUp", "strike", 0);
@@ -21,7 +22,7 @@ public sealed class RacesOnTheMapDemo : Demo
 
     private static SkeletonRenderer Show(SceneObject parent, string skeleton, string animation, int order, string skin = "")
     {
-        var shown = (SkeletonRenderer)new SceneObject(skeleton, parent)
+        var shown = new SceneObject(skeleton, parent)
             .AddComponent(new SkeletonRenderer { Skeleton = "events/" + skeleton, Order = order, Skin = skin });
         shown.Play(animation, true);
         return shown;

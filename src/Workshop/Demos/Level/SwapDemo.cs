@@ -31,7 +31,8 @@ public sealed class SwapDemo : LevelDemo
 
     private static IEnumerator<Wait?> Drag(LevelController play, CellModel from, CellModel to)
     {
-        Vector2 start = new(from.col, from.row), way = new(to.col - from.col, to.row - from.row);
+        var start = new Vector2(from.col, from.row);
+        var way = new Vector2(to.col - from.col, to.row - from.row);
         play.OnTouchBegan(start);
         for (var share = 0f; share < 1; share += play.World.Clock.Delta * CellsASecond)
         {

@@ -37,21 +37,31 @@ public sealed class AnimalShelf : DemoShelf
         "animals/duck" => new Lawn(2.6f, "#86c84c", static () =>
             AnimalTemplates.BuildDuck(
                 new("DuckMom"), [[Ground.At(-1, -1), Ground.At(0.6f, -1), Ground.At(0.6f, 0.6f), Ground.At(-1, 0.6f)]], [])),
-        _ => new Lawn(2.6f, name switch { "animals/crabs" => "#f3dca0", "animals/fish" => "#49b9d6", _ => "#86c84c" },
-            () => BuildArea(Areas[name])),
+        _ => new Lawn(2.6f, GroundOf(name), () => BuildArea(Areas[name])),
+    };
+
+    /// <summary>Sand, water or grass.</summary>
+    private static string GroundOf(string name) => name switch
+    {
+        "animals/crabs" => "#f3dca0",
+        "animals/fish" => "#49b9d6",
+        _ => "#86c84c",
     };
 
     private static void BuildBirds()
     {
         var kinds = Enum.GetValues<BirdType>();
-        var perches =
-            kinds.Select(
-                (kind, i) =>
-                    (Kind: kind, Place: HomePlan.FromWorld(Ground.Under(new(((i % 4) * 2.6f) - 3.7f, i < 4 ? 1.2f : -2.4f)))));
-        var area = BuildArea($""" "perches": [{string.Join(',', perches.Select(perch => FormattableString.Invariant(
-            $$"""{ "at": [{{perch.Place.X}}, {{perch.Place.Y}}], "radius": 0.5, "kinds": ["{{perch.Kind}}"] }""")))}]""");
+        var area = BuildArea($""" "perches": [{string.Join(',', kinds.Select(Perch))}]""");
         area.Object.RunActions(
             new VaxoCallFunc(() => Array.ForEach(kinds, kind => area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel))));
+    }
+
+    /// <summary>They sit in two rows.</summary>
+    private static string Perch(BirdType kind, int i)
+    {
+        var place = HomePlan.FromWorld(Ground.Under(new(((i % 4) * 2.6f) - 3.7f, i < 4 ? 1.2f : -2.4f)));
+        return FormattableString.Invariant(
+            $$"""{ "at": [{{place.X}}, {{place.Y}}], "radius": 0.5, "kinds": ["{{kind}}"] }""");
     }
 
     private sealed class Lawn(float size, string ground, Action build) : Demo

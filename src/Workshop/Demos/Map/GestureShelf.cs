@@ -31,7 +31,7 @@ public sealed class GestureShelf : DemoShelf
             for (var i = 0; i < animations.Length * Moments; i++)
             {
                 var (moment, column) = Math.DivRem(i, animations.Length);
-                var figure = (SkeletonRenderer)Place(animations[column], (column * 2.3f) - 8.3f, 2.2f - (moment * 3.4f))
+                var figure = Place(animations[column], (column * 2.3f) - 8.3f, 2.2f - (moment * 3.4f))
                     .AddComponent(new SkeletonRenderer { Skeleton = "people/" + who });
                 figure.Play(animations[column], true).Time = moment * 0.19f;
             }

@@ -12,6 +12,7 @@ internal sealed class HomeDemo(bool isFinished, Action? then = null) : Demo
         {
             user.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         }
+
         user.EnergyStatus.FullEnergy();
         EventCutsceneTrigger.SpareGreetings(user);
         GameScene.RegisterAll(World.Current);
@@ -19,6 +20,7 @@ internal sealed class HomeDemo(bool isFinished, Action? then = null) : Demo
         {
             EventManager.RegisterEvent(BrumeEnvController.InitFinishedEvent, () => BrumeEnvController.Current!.After(0.5, then));
         }
+
         game.ChangeScene(SceneType.AreaScene, false);
     }
 }

@@ -48,6 +48,7 @@ public sealed class HomeShelf : DemoShelf
                 {
                     place = Vector2.Lerp(place, area.Plot.Center, 0.2f);
                 }
+
                 if (!Map.Ways.FindWay(guide.Stance.Place, place, [])) guide.Stance = new(place, 180);
                 guide.MoveTo(new(place, 180), null);
                 yield return Wait.Until(() => !guide.IsMovingStatus());
@@ -87,6 +88,7 @@ public sealed class HomeShelf : DemoShelf
         {
             Map.GetMapEnviromentObject(id)!.PlayChangeSkinAnim(true);
         }
+
         Map.After(2, Assemble);
     }
 

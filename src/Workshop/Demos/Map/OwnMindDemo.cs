@@ -11,7 +11,7 @@ public sealed class OwnMindDemo : Demo
     {
         var root = new SceneObject("Barnaby");
         var walker = root.AddComponent(new Walker { Speed = 1.7f });
-        var body = (SkeletonRenderer)new SceneObject("Figure", root)
+        var body = new SceneObject("Figure", root)
             .AddComponent(new SkeletonRenderer { Skeleton = "people/c3" });
         var figure = root.AddComponent(new Figure { Skeleton = body, Walker = walker });
         root.AddComponent(new CharacterMovement { figure = figure });
@@ -23,7 +23,7 @@ public sealed class OwnMindDemo : Demo
         CutscenePoint AddPoint(float x, float z, string does)
         {
             var spot = new SceneObject(does) { Position = Ground.At(x, z) };
-            var scene = (Timeline)new SceneObject("Scene", spot).AddComponent(new Timeline { Duration = body.Duration(does) });
+            var scene = new SceneObject("Scene", spot).AddComponent(new Timeline { Duration = body.Duration(does) });
             new SceneObject("Item", scene.Object).AddComponent(new Does(figure, does));
             var flower = new SceneObject("Flower", spot) { LocalPosition = Ground.At(0, -0.9f) };
             flower.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/tulips")));

@@ -4,6 +4,7 @@ namespace orvel.game;
 internal static class SceneStage
 {
     private const string Everyday = "Cutscenes/";
+    private const string Bird = "Activity_Bird_";
 
     /// <summary>The scene whose path ends in this name; null where there is none.</summary>
     public static SceneScript.Scene? Find(string name) =>
@@ -17,9 +18,26 @@ internal static class SceneStage
         var name = path[(path.LastIndexOf('/') + 1)..];
         var holdsEvent = Enum.GetValues<ActivityType>().Any(type => Bring(type, path));
         Gather(name);
+        BringBirds(name);
         return CutsceneManager.Current!.Play(
             path.StartsWith(Everyday, StringComparison.Ordinal) ? path[Everyday.Length..] : path,
             holdsEvent ? CutsceneStartType.Event : CutsceneStartType.Task, false);
+    }
+
+    /// <summary>Whoever is greeted must come flying, and a farewell needs those who leave.</summary>
+    private static void BringBirds(string scene)
+    {
+        if (!scene.StartsWith(Bird, StringComparison.Ordinal)) return;
+        var area = MapManager.Current!.bonusLevelMapAnimalArea!;
+        area.DestroyBonusBirds();
+        foreach (var kind in Enum.GetValues<BirdType>())
+        {
+            if (scene == Bird + "End") area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel);
+            else if (scene == Bird + kind)
+            {
+                area.AddMapBird(kind, MapAnimalGenerateSource.BonusLevel)!.Object.Name = BonusDataManager.NewBird;
+            }
+        }
     }
 
     private static bool Bring(ActivityType type, string path)
@@ -28,6 +46,7 @@ internal static class SceneStage
         {
             return false;
         }
+
         if (staged.GetActivityStatus() != ActivityStatus.Started) SampleEvent.Run<StagedActivityController>(type);
         staged.CheckNoBlockMapSceneAutoShow(GameManager.Instance.User!.CurrentMap);
         return true;

@@ -46,10 +46,16 @@ public sealed class SocialShelf : BoxShelf
     private static void Read(string id) => MailManager.current.ShowMailLetterPaper(MailManager.current.AddLocalMail(id));
 
     /// <summary>The first two are newer than the letters.</summary>
-    private static MailData Note(string name, int i) => CreateMailFromServer(Json(
-        $$"""{"id": "note{{i}}", "name": "{{name}}", "type": {{1 + (i % 3)}}, "fromfbId": "{{(i == 0
-            ? name
-            : "")}}", "avatarId": 3, "sendTime": {{MailManager.localTime + 2 - i}}}"""));
+    private static MailData Note(string name, int i)
+    {
+        var sender = i == 0 ? name : "";
+        return CreateMailFromServer(Json($$"""
+            {
+              "id": "note{{i}}", "name": "{{name}}", "type": {{1 + (i % 3)}}, "fromfbId": "{{sender}}", "avatarId": 3,
+              "sendTime": {{MailManager.localTime + 2 - i}}
+            }
+            """));
+    }
 
     private static void MakeFriends() => GameManager.Instance.User!.UpdateFriendModels(
         [.. People.Select(

@@ -12,7 +12,8 @@ public sealed class TestUIButton : Component
     public void OnClick()
     {
         Log.Info("Button click: " + Object.Name);
-        if ((_skeleton ??= obj.GetComponentInChildren<SkeletonRenderer>()) is not { } skeleton) return;
+        _skeleton ??= obj.GetComponentInChildren<SkeletonRenderer>();
+        if (_skeleton is not { } skeleton) return;
         skeleton.ClearTrack(0);
         skeleton.Play(animation);
         skeleton.Advance(0);

@@ -61,6 +61,7 @@ public sealed class SpareWidgetsDemo : Demo
         {
             content.AddImage(sweet, AssetStore.Current.Sprite("pieces/" + sweet), 0, 0, Cell, Cell).KeepsAspect = true;
         }
+
         return window.AddComponent(new ScrollView { Content = content.GetUiRect(), IsHorizontal = true, IsVertical = false });
     }
 

@@ -21,6 +21,7 @@ public sealed class CheatWalk : Singleton<CheatWalk>
         {
             return;
         }
+
         var seen = map.mapCamera.camera.ScreenToWorld(pixel);
         var marker = new SceneObject("WalkMarker") { Position = Ground.Under(new(seen.X, seen.Y)) };
         marker.AddComponent(

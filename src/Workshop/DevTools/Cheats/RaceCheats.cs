@@ -32,6 +32,7 @@ internal static class RaceCheats
         {
             return;
         }
+
         race.GetUserModel().score += panel.NumberOr(0);
         race.GetUserModel().UpdatePersonalAwardsLog();
         race.UpdateLvBtnDecoStatus();

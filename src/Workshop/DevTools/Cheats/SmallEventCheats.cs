@@ -18,6 +18,7 @@ internal static class SmallEventCheats
         {
             return;
         }
+
         (streak.State.lastStreakCount, streak.State.streakCount) = (streak.State.streakCount, panel.NumberOr(0));
         streak.OnEnteredMapScene();
         streak.UpdateBtnStatus();

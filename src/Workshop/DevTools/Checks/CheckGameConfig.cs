@@ -23,6 +23,7 @@ public static class CheckGameConfig
         {
             return rows.Where(row => row.Value != null).ToDictionary(row => row.Key, row => row.Value!);
         }
+
         GameDebug.LogError($"[{name}] Init ObjectConfig has no items.");
         return [];
     }

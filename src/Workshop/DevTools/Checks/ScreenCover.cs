@@ -33,8 +33,8 @@ public static class ScreenCover
 
     private static int PointsIn(Vector2 a, Vector2 b, Vector2 c)
     {
-        Vector2 low = Vector2.Max(Vector2.Min(a, Vector2.Min(b, c)), Vector2.Zero),
-            high = Vector2.Min(Vector2.Max(a, Vector2.Max(b, c)), new(Columns, Rows));
+        var low = Vector2.Max(Vector2.Min(a, Vector2.Min(b, c)), Vector2.Zero);
+        var high = Vector2.Min(Vector2.Max(a, Vector2.Max(b, c)), new(Columns, Rows));
         var hits = 0;
         for (var x = (int)low.X + 0.501f; x < high.X; x++)
         {

@@ -111,6 +111,7 @@ public sealed class SimpleHTTPServer(string docRoot, int httpPort, int reqHandle
         {
             return null;
         }
+
         for (var step = target; step != _docRoot; step = Path.GetDirectoryName(step)!)
         {
             if (new FileInfo(step).LinkTarget != null) return null;

@@ -26,6 +26,7 @@ public sealed class FpsTool : Component
             _buffer = new int[frameRange];
             _next = 0;
         }
+
         _buffer[_next] = (int)Math.Min(1 / World.Clock.RealDelta, short.MaxValue);
         _next = (_next + 1) % frameRange;
         AverageFPS = _buffer.Sum() / frameRange;

@@ -27,6 +27,7 @@ public static class Grant
         {
             return false;
         }
+
         if (!long.TryParse(expiry, CultureInfo.InvariantCulture, out var seconds)
             || seconds <= (nowUtc - DateTime.UnixEpoch).TotalSeconds)
             return false;

@@ -15,6 +15,7 @@ public static class EditorMapEnvTools
         {
             SetOrder(picture, sprite.Texture.Name);
         }
+
         foreach (var child in root.Children) setEnvOrder(child);
     }
 

@@ -79,6 +79,13 @@ public sealed class Cheat : Component, UICacheInfo
 
     public void ChangeInfoActive() => infoView.SetActive(!infoView.ActiveSelf);
 
+    /// <summary>What it finds stands among the lines, which a level otherwise hides.</summary>
+    public void OnSlowFramesClick()
+    {
+        SlowFrames.Current.Toggle();
+        infoView.SetActive(!Game.isLevelScene || SlowFrames.Current.IsWatching);
+    }
+
     public void OnRobotSwitchClick()
     {
         CutsceneSim.Instance?.loop = false;
@@ -122,7 +129,7 @@ public sealed class Cheat : Component, UICacheInfo
         ShowView = true;
 
         // There it would lie on the counter of moves. "Change Cheat Info Active" brings it back.
-        infoView.SetActive(!Game.isLevelScene);
+        infoView.SetActive(!Game.isLevelScene || SlowFrames.Current.IsWatching);
     }
 
     private IEnumerable<string> Lines(UserModel user)
@@ -137,8 +144,8 @@ public sealed class Cheat : Component, UICacheInfo
 
         // Nothing tells how much memory the graphics card has.
         var memory = GC.GetGCMemoryInfo();
-        yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false))
-            / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
+        var held = Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false));
+        yield return $"Mem: R={held / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
         if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
 
         // The server's stand-in never answers the first exchange, but nothing is in flight.

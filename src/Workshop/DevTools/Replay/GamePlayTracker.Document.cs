@@ -20,6 +20,7 @@ public sealed partial class GamePlayTracker
         {
             return;
         }
+
         _isTracking = false;
         _range = new(0, 0, json.GetInt("row", 0), json.GetInt("col", 0));
         Result = (GameResult)json.GetInt("r", 0);
@@ -71,14 +72,17 @@ public sealed partial class GamePlayTracker
         {
             state.collection.Add(new(Int(it, "r"), Int(it, "c"), Int(it, "rs"), Int(it, "cs"), Int(it, "t")));
         }
+
         foreach (var it in Members(json, "ta"))
         {
             state.targets.Add(new(Int(it, "t"), Int(it, "st"), Int(it, "c"), Int(it, "nr"), Int(it, "ne")));
         }
+
         foreach (var cell in (json.Get("swData")?.list ?? []).Chunk(2).Take(Int(json, "swNum")))
         {
             state.swapable.Add((cell[0]!.i, cell[^1]!.i));
         }
+
         return state;
     }
 

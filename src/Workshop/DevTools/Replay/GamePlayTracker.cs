@@ -75,6 +75,7 @@ public sealed partial class GamePlayTracker : Singleton<GamePlayTracker>, IPlayR
         {
             state.targets.Add(new((int)target.type, target.subType, (int)target.color, target.numReq, target.numElim));
         }
+
         _seedId = level?.seedId ?? _seedId;
         ReplayDataGridState.Add(state);
     }

@@ -48,6 +48,7 @@ public sealed class ReplayBoard : Component
         {
             DrawCell(new(state.State[i]), i / GridStateItem.MAX_COL, i % GridStateItem.MAX_COL);
         }
+
         foreach (var toy in state.collection.Where(thing => thing.type == (int)CollectionType.ToyUnicorn))
         {
             if (toy.row is < 0 or >= GridStateItem.MAX_ROW || toy.col is < 0 or >= GridStateItem.MAX_COL) continue;
@@ -108,18 +109,6 @@ public sealed class ReplayBoard : Component
         }
     }
 
-    /// <summary>These show what hides in them, which a piece learns from its board. Here it has none.</summary>
-    private static string? BoxSkin(CellWord cell)
-    {
-        var inside = cell.HidesSomething ? "_has" : "_none";
-        return (cell.Element, cell.Strength) switch
-        {
-            (ElementType.MiceBox, > 0 and var strength) => $"MiceBox_{strength}{inside}",
-            (ElementType.AntiqueBox, 1) => "antiquebox_1" + inside,
-            _ => null,
-        };
-    }
-
     private void DrawCell(CellWord cell, int row, int col)
     {
         if (!cell.Exists) return;
@@ -130,13 +119,14 @@ public sealed class ReplayBoard : Component
             Put(AssetUtility.CreateConveyor(new(-Vector2.UnitX, -Vector2.UnitX, 0, 0)),
                 additionHolder, col, row, ConveyorZ, "conveyer");
         }
+
         if (cell.Ice > 0 && AdditionModel.Factory.Create(AdditionType.IceLayer, cell.Ice, 1, 1) is { } ice)
             Put(AssetUtility.CreateAddition(ice, false)?.Object, additionHolder, col, row, AdditionsZ, "Spine ice");
         if (!NotDrawn.Contains(cell.Element))
         {
             var piece = AssetUtility.CreateElement(new(cell.Element, cell.SubType, cell.Color, cell.Strength), false);
             Put(piece?.Object, elementHolder, col, row, ElementZ, "Spine" + cell.Element);
-            if (BoxSkin(cell) is { } skin) piece?.Object.GetComponentInChildren<SkeletonRenderer>()?.Skin = skin;
+            piece?.ShowHiding(cell.HidesSomething);
         }
 
         // A record does not keep the colour of a chain.

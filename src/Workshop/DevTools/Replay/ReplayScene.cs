@@ -136,7 +136,9 @@ public sealed class ReplayScene : Component, IEscape
     private void Advance(int passed)
     {
         IsPlaying = Next != null;
-        if (Next is not { } round || (_clock += passed) < round.Time) return;
+        if (Next is not { } round) return;
+        _clock += passed;
+        if (_clock < round.Time) return;
         if (round.Id != _rounds[CurrentRound - 1].Id + 1)
             GameDebug.LogError(
                 "StartGameReplay error: "
@@ -165,7 +167,8 @@ public sealed class ReplayScene : Component, IEscape
         if (_swapped is var (first, second))
         {
             var share = 1 - (Math.Max(0, _timeLeft) / (float)ExchangeTotalTime);
-            Vector2 from = new(operation.c1, operation.r1), to = new(operation.c2, operation.r2);
+            var from = new Vector2(operation.c1, operation.r1);
+            var to = new Vector2(operation.c2, operation.r2);
             first.LocalPosition = new(from + ((to - from) * share), first.LocalPosition.Z);
             second.LocalPosition = new(to + ((from - to) * share), second.LocalPosition.Z);
             if (_timeLeft < 1 && _goesBack)

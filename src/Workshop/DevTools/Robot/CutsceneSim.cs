@@ -44,6 +44,7 @@ public sealed class CutsceneSim : Component
         {
             World.Current.Scenes.CreateLasting(nameof(CutsceneSim), static thing => thing.AddComponent<CutsceneSim>());
         }
+
         var robot = Instance!;
         robot.loop = true;
         robot.autoSkip = mode[0] == 'S';

@@ -59,7 +59,8 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
     {
         var one = pair.activeCell;
         var other = pair.passiveCell;
-        BombType first = KindOf(one), second = KindOf(other);
+        var first = KindOf(one);
+        var second = KindOf(other);
         var middle = other.pos;
         _carriesJam |= one.hasJam || other.hasJam;
         Hit(one);
@@ -108,6 +109,7 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
                 {
                     Hit(cell);
                 }
+
                 break;
             case BombType.Square: Square(at, 1); break;
             case BombType.Cross: Square(at, 2); break;
@@ -126,7 +128,8 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
     {
         foreach (var cell in grid.AllActiveCells())
         {
-            int rows = Math.Abs(cell.row - at.row), cols = Math.Abs(cell.col - at.col);
+            var rows = Math.Abs(cell.row - at.row);
+            var cols = Math.Abs(cell.col - at.col);
             if (rows <= reach && cols <= reach && rows + cols < 2 * reach) Hit(cell);
         }
     }

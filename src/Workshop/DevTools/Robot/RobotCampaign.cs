@@ -109,7 +109,9 @@ public sealed class RobotCampaign(World world)
     {
         var targets = play.level.targets;
         var left = targets.Average(target => target.isComplete ? 0 : 1 - ((double)target.numElim / target.numReq));
-        if (left > Close || AddMovesConfig.Instance.GetAddMovesData(++play.levelLog.failedCount) is not { } offer) return false;
+        if (left > Close) return false;
+        play.levelLog.failedCount++;
+        if (AddMovesConfig.Instance.GetAddMovesData(play.levelLog.failedCount) is not { } offer) return false;
         if (_user.Cash < offer.Cost)
         {
             TooPoor++;

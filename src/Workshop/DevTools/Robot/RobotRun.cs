@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Globalization;
 
 namespace orvel.game;
 
@@ -21,44 +20,8 @@ public static class RobotRun
     {
         var before = Process.GetCurrentProcess().TotalProcessorTime;
         var (games, errors) = PlayAll(levels, times, seed, content, skill, players, GivesUpAfter);
-        var processor =
-            (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds
-                / Math.Max(1e-9, games.Sum(game => game.Seconds));
-
-        output.WriteLine(
-            "level  won at once  attempts  moves left  first board  shuffles  stuck  errors  longest cascade  processor s");
-        foreach (var level in levels)
-        {
-            var own = games.Where(game => game.Level == level).ToArray();
-            var faults = errors.Count(error => error.Level == level);
-            if (own.Length == 0)
-            {
-                output.WriteLine(faults == 0 ? $"{level,5}  is not there" : $"{level,5}  can't be played: {faults} errors");
-                continue;
-            }
-
-            var wonAtOnce = 100 * own.Where(game => game.Attempt == 1).Average(game => game.IsWon ? 1.0 : 0);
-            var first = own.All(game => game.HadMoveAtStart) ? "has a move" : $"{own.Count(game => !game.HadMoveAtStart)}x none";
-            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
-                {level,5}  {wonAtOnce,10:F0}%  {AttemptsToWin(own),8:F2}  {MovesLeft(own),10:F1}  {first,11}  {own.Average(
-                    game => game.Shuffles),8:F1}  {own.Count(game => game.IsStuck),5}  {faults,6}  {own.Max(
-                        game => game.LongestCascade),15}  {own.Average(game => game.Seconds) * processor,11:F3}
-                """));
-        }
-
-        foreach (var ten in games.GroupBy(game => (game.Level - 1) / 10))
-        {
-            var own = ten.GroupBy(game => game.Level).ToArray();
-            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
-                Levels {own[0].Key} to {own[^1].Key}: {own.Average(
-                    AttemptsToWin):F2} attempts, {own.Average(MovesLeft):F1} moves left
-                """));
-        }
-
-        foreach (var alike in errors.GroupBy(error => (error.Level, error.Text)).OrderBy(group => group.Key.Level))
-            output.WriteLine(
-                $"Level {alike.Key.Level}, {alike.Count()} times, first with seed {alike.Min(
-                    error => error.Seed)}: {alike.Key.Text}");
+        var worked = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds;
+        new RobotReport(games, errors, worked / Math.Max(1e-9, games.Sum(game => game.Seconds)), output).Write(levels);
         return errors.Count == 0 && levels.All(level => games.Exists(game => game.Level == level));
     }
 

@@ -85,6 +85,7 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
             hidden.row = hidden.row + up;
             hidden.col = hidden.col + right;
         }
+
         Grid.collections.RemoveAll(hidden =>
             hidden.row < 0 || hidden.col < 0 || !Fits(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan));
         Grid.borders = Moved(Grid.borders, up, rows);

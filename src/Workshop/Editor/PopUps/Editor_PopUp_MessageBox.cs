@@ -15,7 +15,7 @@ public sealed class Editor_PopUp_MessageBox : EditorPopUp
     public static Editor_PopUp_MessageBox Ask(string title, string content, Action confirmed)
     {
         var box = Open<Editor_PopUp_MessageBox>();
-        box.InitWith(title, content, "确定", (Action)box.Dismiss + confirmed, "取消", box.Dismiss);
+        box.InitWith(title, content, "确定", box.Dismiss + confirmed, "取消", box.Dismiss);
         return box;
     }
 

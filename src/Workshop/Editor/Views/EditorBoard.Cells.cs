@@ -1,84 +1,8 @@
 namespace orvel.game;
 
-/// <content>What a cell shows.</content>
+/// <content>What goes over several cells: tunnels, trains and walls.</content>
 public sealed partial class EditorBoard
 {
-    private static readonly Color Entrance = Color.Hex("#2f9e4f"), Exit = Color.Hex("#d8394a"), Way = Color.White;
-
-    private List<SceneObject> InitCell(CellConfig record, int row, int col, List<CollectionConfig> hidden)
-    {
-        var views = new List<SceneObject>();
-        var here = new Vector3(col, row, 0);
-        var tint = Color.Hex((row + col) % 2 == 0 ? "#10324a" : "#153b55");
-        if (record.isShaft) tint = Color.Hex("#3f9d6a");
-        if (!record.enable) tint = Color.White.WithAlpha(0.05f);
-        Put(Plate($"Tile{row}_{col}", null, "plate", tint, new(0.96f)), GridHolderType.Tiles)!.LocalPosition = here;
-        foreach (var each in hidden) Put(PieceLooks.Of(each, blinks: true), GridHolderType.Collection);
-        if (!record.enable) return views;
-        if (record.generatorId > 0) Number(record.generatorId, GridHolderType.EditRuleShow, -0.3f, 0.32f, EditorParts.Blue);
-        if (record.isShaft) return views;
-
-        var cell = new CellModel(row, col, record, new BoardContext());
-        if (record.element is { } piece)
-        {
-            Put(PieceLooks.Of(piece, hidden.FirstOrDefault()?.type), GridHolderType.Elements)?.LocalPosition = here;
-            if (piece.type == ElementType.Lawnmower) Number(piece.hp, GridHolderType.Locks, 0.28f, -0.28f, EditorParts.Slate);
-        }
-
-        if (cell.addition != null) Put(AssetUtility.CreateAddition(cell.addition, false)?.Object, GridHolderType.Addition);
-        if (cell.obstacle != null) Put(AssetUtility.CreateObstacle(cell.obstacle, false)?.Object, GridHolderType.Obstacles);
-        if (cell.hasJam) Put(AssetUtility.CreateJamView(cell), GridHolderType.Jams);
-        if (cell.Curtain != null) Put(AssetUtility.CreateCurtain(cell.Curtain)?.Object, GridHolderType.Curtains);
-        if (cell.isExit) Put(AssetUtility.CreateExit(cell), GridHolderType.OutElements);
-        if (record.dyeRug != null)
-            Put(AssetUtility.CreateDyeRug(new(record.dyeRug)), GridHolderType.DyeRug)?.LocalPosition = here;
-        if (record.roadNode is { } road)
-        {
-            Put(AssetUtility.CreateRoadNodeView(new(road)), GridHolderType.Road)?.LocalPosition = here;
-            Arrow(-FeatureBrushes.WayOf(road.entrySide), FeatureBrushes.WayOf(road.exitSide), GridHolderType.Guides);
-        }
-
-        if (cell.conveyor is { } belt)
-        {
-            var below = new Vector3(0, 0, IsLowered(record, row, col) ? 0.1f : 0);
-            Put(AssetUtility.CreateConveyor(belt), GridHolderType.Conveyors)?.LocalPosition += below;
-            if (belt.isTeleIn && below.Z > 0)
-            {
-                Put(AssetUtility.CreateConveyor(belt, isUnder: true), GridHolderType.Conveyors)?.LocalPosition += below;
-            }
-            Arrow(belt.inDirection, belt.outDirection, GridHolderType.Conveyors);
-            var tunnel = belt.teleInId != 0 ? belt.teleInId : belt.teleOutId;
-            if (tunnel != 0) Number(tunnel, GridHolderType.Conveyors, 0.28f, 0.28f, belt.teleOutId != 0 ? Entrance : Exit)
-                .AddComponent<EditorPulse>();
-        }
-
-        if (record.teleporterId > 0)
-        {
-            Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
-            Number((record.teleporterId + 1) / 2, GridHolderType.OutElements, 0.3f, cell.isInTeleporter
-                ? -0.16f
-                : 0.16f, Color.Hex("#8a4fd0"));
-        }
-
-        return views;
-
-        SceneObject? Put(SceneObject? view, GridHolderType layer)
-        {
-            view?.SetParent(_layers[layer], false);
-            if (view != null) views.Add(view);
-            return view;
-        }
-
-        SceneObject Number(int value, GridHolderType layer, float x, float y, Color ground) =>
-            Put(RuleNumber.Create(value, null, here + new Vector3(x, y, -0.6f), ground), layer)!;
-
-        void Arrow(Vector2 comes, Vector2 leaves, GridHolderType layer)
-        {
-            var arrow = Put(new("Arrow") { LocalPosition = here with { Z = -0.5f } }, layer)!;
-            arrow.AddComponent(new SpriteRenderer(PieceLooks.TurnArrow(arrow, comes, leaves, 0.6f)) { Tint = Way });
-        }
-    }
-
     /// <summary>The end of a tunnel dives under a belt that lies in its way.</summary>
     private bool IsLowered(CellConfig record, int row, int col)
     {
@@ -99,6 +23,7 @@ public sealed partial class EditorBoard
             {
                 continue;
             }
+
             var way = FeatureBrushes.WayOf(road.exitSide);
             foreach (var carriage in views.Select(view => view.GetComponent<ElementTrainCarriage>())
                 .OfType<ElementTrainCarriage>())
@@ -111,6 +36,7 @@ public sealed partial class EditorBoard
             {
                 continue;
             }
+
             new SceneObject("Coupling", train)
             {
                 LocalPosition = new(place.col + (way.X / 2), place.row + (way.Y / 2) - 0.2f, 0.01f),

@@ -50,12 +50,13 @@ public sealed partial class EditorBoard : Component
         {
             var hidden = grid.collections.FindAll(each => each.row == place.row && each.col == place.col);
             var cell = grid.GetCell(place.row, place.col);
-            var record =
-                cell.GetJsonData() + string.Concat(hidden.Select(each => each.GetJsonData()))
-                    + IsLowered(cell, place.row, place.col);
+            var isLowered = IsLowered(cell, place.row, place.col);
+            var record = cell.GetJsonData() + string.Concat(hidden.Select(each => each.GetJsonData())) + isLowered;
             if (_cells.TryGetValue(place, out var old) && old.Record == record) continue;
             old.Views?.ForEach(view => view.DestroyNow());
-            _cells[place] = (record, InitCell(cell, place.row, place.col, hidden));
+            var drawn = new EditorCell(cell, place.row, place.col, _layers);
+            drawn.Draw(hidden, isLowered);
+            _cells[place] = (record, drawn.Views);
         }
 
         InitBorders(grid);
@@ -116,7 +117,7 @@ public sealed partial class EditorBoard : Component
         foreach (var (layer, root) in _layers) root.LocalPosition = new(0, 0, layer == front ? Front : -(int)layer);
     }
 
-    private static SceneObject Plate(string name, SceneObject? parent, string art, Color tint, Vector2 size)
+    internal static SceneObject Plate(string name, SceneObject? parent, string art, Color tint, Vector2 size)
     {
         var plate = new SceneObject(name, parent);
         plate.AddComponent(new SpriteRenderer(EditorParts.Art(art)) { Shape = SpriteShape.Sliced, Size = size, Tint = tint });

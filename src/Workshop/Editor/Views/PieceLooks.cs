@@ -9,21 +9,19 @@ public static class PieceLooks
     {
         var model = new ElementModel(piece, World.Current.Single<ParticleChance>().Numbers);
         model.SetPosition(0, 0);
-        var cycle = piece.color != ElementColor.None
-            ? null
-            : piece.type switch { ElementType.Climber => "Balloon_", ElementType.Clock => "AlarmClock_",
-                ElementType.Key => "key_", _ => null };
         var isAny = piece is { type: ElementType.Jelly or ElementType.MarkedJelly, color: ElementColor.None }
             or { type: ElementType.MarkedJelly, color: ElementColor.MagicMirror };
-        if (cycle != null || isAny) model.color = isAny ? ElementColor.Yellow : ElementColor.Red;
+        var isRandom = piece is { type: ElementType.Climber or ElementType.Clock or ElementType.Key, color: ElementColor.None };
+        if (isAny) model.color = ElementColor.Yellow;
+        if (isRandom) model.color = ElementColor.Red;
         if (AssetUtility.CreateElement(model, false) is not { } view) return null;
         if (view.anim is not { } art) return view.Object;
 
         if (isAny) art.Grey = 1;
-        if (cycle != null) view.Object.AddComponent(new EditorBeat { Art = art, SkinPrefix = cycle });
-        if (piece.type == ElementType.MiceBox)
-            art.Skin = $"MiceBox_{model.hp}_{(hidden == CollectionType.Mice ? "has" : "none")}";
-        if (piece is { type: ElementType.AntiqueBox, hp: 1 } && hidden == CollectionType.Antique) art.Skin = "antiquebox_1_has";
+
+        // The names of these skins end with the number of the colour.
+        if (isRandom) view.Object.AddComponent(new EditorBeat { Art = art, SkinPrefix = art.Skin[..^1] });
+        view.ShowHiding(hidden == (piece.type == ElementType.MiceBox ? CollectionType.Mice : CollectionType.Antique));
         return view.Object;
     }
 

@@ -15,7 +15,8 @@ public sealed class UIElementEffectSlideAction : UIElementEffectBaseAction
     public override float StartAction(SceneObject target, Action? callback)
     {
         base.StartAction(_target = target, callback);
-        Vector3 rest = target.LocalPosition, away = rest + new Vector3(way, 0);
+        var rest = target.LocalPosition;
+        var away = rest + new Vector3(way, 0);
         if (comesIn) target.LocalPosition = away;
         target.RunActions(
             comesIn ? new KKEaseBackOut(new KKMoveTo(InSeconds, rest)) : new KKEaseBackIn(new KKMoveTo(OutSeconds, away)),

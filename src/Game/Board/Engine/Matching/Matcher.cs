@@ -110,9 +110,11 @@ public sealed partial class Matcher(Engine engine)
         for (var k = 1; k < MAX_MATCH_COUNT && (openBefore || openAfter); k++)
         {
             openBefore = openBefore && Shows(grid, cell.row - (k * dRow), cell.col - (k * dCol), color);
-            if (openBefore && ++before + after == MAX_MATCH_COUNT - 1) break;
+            if (openBefore) before++;
+            if (before + after == MAX_MATCH_COUNT - 1) break;
             openAfter = openAfter && Shows(grid, cell.row + (k * dRow), cell.col + (k * dCol), color);
-            if (openAfter && ++after + before == MAX_MATCH_COUNT - 1) break;
+            if (openAfter) after++;
+            if (before + after == MAX_MATCH_COUNT - 1) break;
         }
 
         return new(before, after);

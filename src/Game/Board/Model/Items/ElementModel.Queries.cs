@@ -73,8 +73,7 @@ public sealed partial class ElementModel
 
     public bool CanDyeing => isMatchElement;
 
-    public bool CanBubbleWrapped => type is ElementType.Jelly or ElementType.Bomb or ElementType.MusicNote
-        or ElementType.Gift or ElementType.Fish;
+    public bool CanBubbleWrapped => ElementRules.Of(type).FitsBubble;
 
     /// <summary>The piece's share in the kind of a swap: the codes of both pieces together name it.</summary>
     public int combo => type switch
@@ -106,10 +105,14 @@ public sealed partial class ElementModel
     /// <summary>Pieces with the same key match each other.</summary>
     public string GetMatchKey() => color.ToString();
 
-    public string GetResPath() => PRE_RES_PATH + type + type switch
+    public string GetResPath() => PRE_RES_PATH + type + (type, subType) switch
     {
-        ElementType.TrainStation => subType switch { 1 => "_Left", 2 => "_Up", 3 => "_Right", _ => "_Down" },
-        ElementType.TrainCarriage => subType is 0 or 1 ? "_Head" : "_Tail",
+        (ElementType.TrainStation, 1) => "_Left",
+        (ElementType.TrainStation, 2) => "_Up",
+        (ElementType.TrainStation, 3) => "_Right",
+        (ElementType.TrainStation, _) => "_Down",
+        (ElementType.TrainCarriage, 0 or 1) => "_Head",
+        (ElementType.TrainCarriage, _) => "_Tail",
         _ => "",
     };
 

@@ -11,6 +11,7 @@ namespace orvel.game;
 /// <param name="CountsInAnyColor">A target takes it whatever its colour.</param>
 /// <param name="SpawnNumber">How many things it gives at a time.</param>
 /// <param name="TakesSpoon">A spoon hits it even where explosions can't.</param>
+/// <param name="FitsBubble">A bubble can take it in.</param>
 /// <param name="Span">Cells each way; 0 leaves the piece the size it is made with.</param>
 /// <param name="HitDelay">Seconds for which its cells stay closed after a hit.</param>
 /// <param name="ReceiveDelay">Seconds for which they stay closed once it is gone.</param>
@@ -21,6 +22,7 @@ internal sealed record ElementRules(
     bool CountsInAnyColor = false,
     int SpawnNumber = 0,
     bool TakesSpoon = false,
+    bool FitsBubble = false,
     int Span = 0,
     float HitDelay = GameConfig.ELIMINATE_TIME,
     float ReceiveDelay = 0)
@@ -35,12 +37,12 @@ internal sealed record ElementRules(
 
     private static readonly Dictionary<ElementType, ElementRules> Rows = new()
     {
-        [ElementType.Jelly] = new(Plain | SupportMoveToLawnmower),
-        [ElementType.Bomb] = new(Falling | ElimByBomb),
+        [ElementType.Jelly] = new(Plain | SupportMoveToLawnmower, FitsBubble: true),
+        [ElementType.Bomb] = new(Falling | ElimByBomb, FitsBubble: true),
         [ElementType.CupCake] = new(Loose),
         [ElementType.Waffle] = new(HitBeside, MaxHp: 6),
         [ElementType.HoneyJar] = new(Loose, SpawnNumber: GameConfig.HONEYJAR_HONEY_COUNT),
-        [ElementType.MusicNote] = new(Falling | Exitable, CountsInAnyColor: true, TakesSpoon: true),
+        [ElementType.MusicNote] = new(Falling | Exitable, CountsInAnyColor: true, TakesSpoon: true, FitsBubble: true),
         [ElementType.JamJar] = new(Steady | SideElimByMatch | SideElimByPoint | Trigger, MaxHp: 3, SpawnNumber: 1),
         [ElementType.PopcornBucket] = new(Steady | HitBeside | Trigger, MaxHp: 3, SpawnNumber: 3),
         [ElementType.BubbleNozzle] = new(Steady | SideElimByMatch | SideElimByPoint | Trigger, MaxHp: 3, SpawnNumber: 3),
@@ -75,8 +77,8 @@ internal sealed record ElementRules(
         [ElementType.TrainTicket] = new(Loose),
         [ElementType.TrainStation] = new(Steady),
         [ElementType.FireWork] = new(Loose, MaxHp: 3, CountsAtDeath: true, HitDelay: GameConfig.FIREWORK_RECV_DELAY),
-        [ElementType.Gift] = new(Plain),
-        [ElementType.Fish] = new(Plain),
+        [ElementType.Gift] = new(Plain, FitsBubble: true),
+        [ElementType.Fish] = new(Plain, FitsBubble: true),
         [ElementType.FlyMob] =
             new(Swappable | ElimByMatch | HitBeside, MaxHp: 2, HitDelay: GameConfig.FLYMOB_RECV_DELAY),
         [ElementType.Fairy] = new(Steady | HitBeside | SideElimByPoint),

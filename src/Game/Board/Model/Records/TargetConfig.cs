@@ -77,25 +77,24 @@ public sealed class TargetConfig
     /// <summary>The name of the target's icon.</summary>
     public string GetResourceURL() => type switch
     {
-        ItemType.Element => (ElementType)subType switch
-        {
-            ElementType.Jelly => "brick" + (int)color,
-            ElementType.CupCake => "Cake",
-            ElementType.MarkedJelly => "brick_marked",
-            ElementType.Gift => "Gift_" + (int)color,
-            ElementType.FlyMob => "FlyMob" + (int)color,
-            var kind => kind.ToString(),
-        },
+        ItemType.Element => NameOf((ElementType)subType),
         ItemType.Addition => ((AdditionType)subType).ToString(),
         ItemType.Obstacle => ((ObstacleType)subType).ToString(),
-        ItemType.Collection => (CollectionType)subType switch
-        {
-            CollectionType.Mice => "Mice",
-            CollectionType.Antique => "Antique",
-            _ => "Toy",
-        },
+        ItemType.Collection => subType is (int)CollectionType.Mice or (int)CollectionType.Antique
+            ? ((CollectionType)subType).ToString()
+            : "Toy",
         ItemType.Jam => "Jam",
         _ => "",
+    };
+
+    private string NameOf(ElementType piece) => piece switch
+    {
+        ElementType.Jelly => "brick" + (int)color,
+        ElementType.CupCake => "Cake",
+        ElementType.MarkedJelly => "brick_marked",
+        ElementType.Gift => "Gift_" + (int)color,
+        ElementType.FlyMob => "FlyMob" + (int)color,
+        _ => piece.ToString(),
     };
 
     private void SetElement(CustomJSONObject element)

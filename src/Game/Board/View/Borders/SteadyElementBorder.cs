@@ -16,7 +16,7 @@ public sealed class SteadyElementBorder : Component
     public int[,] mapData { get; private set; } = new int[0, 0];
 
     public static SteadyElementBorder Create(string name, string texturePath) =>
-        (SteadyElementBorder)new SceneObject(name).AddComponent(new SteadyElementBorder { borderTexture = texturePath });
+        new SceneObject(name).AddComponent(new SteadyElementBorder { borderTexture = texturePath });
 
     public void Draw(GridModel board, DrawCellFilter filter)
     {

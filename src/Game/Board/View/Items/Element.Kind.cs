@@ -6,6 +6,9 @@ namespace orvel.game;
 /// </content>
 public partial class Element
 {
+    /// <summary>What there is to know of its look before there is a view of it.</summary>
+    internal virtual ElementLook Look => new();
+
     /// <summary>Its pose tells something, such as what is left of it: idling would spoil that.</summary>
     protected virtual bool KeepsPose => false;
 
@@ -41,6 +44,9 @@ public partial class Element
 
     /// <summary>The skin for the state of a piece; none where it keeps the one it has.</summary>
     protected virtual string? SkinOf(ElementModel piece) => null;
+
+    /// <summary>The skin of a box that hides something or nothing; none for all others.</summary>
+    protected virtual string? SkinOf(ElementModel piece, bool hides) => null;
 
     /// <summary>Starts the reaction to a lost hit point and gives the seconds that it takes.</summary>
     protected virtual float ReactToHit(ElementModel piece)

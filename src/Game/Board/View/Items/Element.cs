@@ -48,6 +48,12 @@ public partial class Element : ItemView, IElementView
         if (element is { } piece) SetAnimSkin(SkinOf(piece), animName, loop, startTime);
     }
 
+    /// <summary>Lets a box tell whether it hides something, where it has no board to ask.</summary>
+    public void ShowHiding(bool hides)
+    {
+        if (element is { } piece) SetAnimSkin(SkinOf(piece, hides));
+    }
+
     /// <summary>The resting animation for the state of the model.</summary>
     public virtual void ShowStillAnim() => ShowAnim("still");
 

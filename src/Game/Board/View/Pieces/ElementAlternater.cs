@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A safe that opens and closes from move to move.</summary>
 public sealed class ElementAlternater : Element
 {
+    internal override ElementLook Look => new(Flying: static _ => ElementModel.CreateAlternater(1));
+
     public override string AnimPrefix => "safe_";
 
     protected override bool needToPlayStillAfterClick => true;

@@ -3,10 +3,10 @@ namespace orvel.game;
 /// <summary>A box that may hide an antique. The last layer lets it be seen.</summary>
 public sealed class ElementAntiqueBox : Element
 {
+    internal override ElementLook Look => new("Level/Elements/SpineAntique", Pool: PoolGroup.AntiqueBox);
+
     private bool HasAntique =>
         element is { } piece && CellOf(piece)?.collectionModel is { type: CollectionType.Antique };
-
-    private string Hidden => HasAntique ? "_has" : "_none";
 
     public override Burst? BurstOf(ElementModel piece)
     {
@@ -21,16 +21,20 @@ public sealed class ElementAntiqueBox : Element
         if (model!.hp == 1 && HasAntique) ShowAnim("antiquebox_click");
     }
 
-    protected override string SkinOf(ElementModel piece) => piece.hp switch
+    protected override string? SkinOf(ElementModel piece) => SkinOf(piece, HasAntique);
+
+    protected override string SkinOf(ElementModel piece, bool hides) => piece.hp switch
     {
         0 => "antique",
-        1 => "antiquebox_1" + Hidden,
+        1 => "antiquebox_1" + Hidden(hides),
         _ => "antiquebox_" + piece.hp,
     };
 
     protected override float ReactToHit(ElementModel piece)
     {
-        ShowAnim($"antiquebox_broken_{piece.hp + 1}{(piece.hp == 1 ? Hidden : "")}");
+        ShowAnim($"antiquebox_broken_{piece.hp + 1}{(piece.hp == 1 ? Hidden(HasAntique) : "")}");
         return 0.633f;
     }
+
+    private static string Hidden(bool hides) => hides ? "_has" : "_none";
 }

@@ -5,6 +5,8 @@ public sealed class ElementBomb : Element
 {
     private const string Alive = "alive";
 
+    internal override ElementLook Look => new("Level/Elements/SpineNewBomb");
+
     public override string AnimPrefix => "Bomb_";
 
     protected override bool KeepsPose => true;

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A book over several cells. It shows which sweets it wants, and how many.</summary>
 public sealed class ElementBook : Element
 {
+    internal override ElementLook Look => new("Level/Elements/Book");
+
     protected override string SkinOf(ElementModel piece) => $"brick{Math.Max(1, (int)piece.targetColor)}_0";
 
     protected override void PostInitView()

@@ -3,6 +3,9 @@ namespace orvel.game;
 /// <summary>A balloon, which rises with every move.</summary>
 public sealed class ElementClimber : Element
 {
+    internal override ElementLook Look =>
+        new(Flying: static one => new(ElementType.Climber, color: one?.color ?? ElementColor.None));
+
     public override string AnimPrefix => "Balloon_";
 
     protected override bool needToPlayStillAfterClick => true;

@@ -7,6 +7,8 @@ public sealed class ElementClock : Element, IClockView
 
     private int _shown = -1;
 
+    internal override ElementLook Look => new("Level/Elements/SpineAlarmClock");
+
     protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, "show", Hold: 0.84f, HasBurst: true, Trail: CollectFlight.Sparks);
 

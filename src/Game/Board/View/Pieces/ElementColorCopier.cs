@@ -5,6 +5,8 @@ public sealed class ElementColorCopier : Element
 {
     private const string Still = "Mirror_still";
 
+    internal override ElementLook Look => new(Pool: PoolGroup.ColorCopier);
+
     public override string AnimPrefix => "Mirror_";
 
     protected override bool needToPlayStillAfterDrop => true;

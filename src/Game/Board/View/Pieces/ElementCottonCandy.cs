@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Cotton candy. The board draws it as one cloud, and its own art shows only while it breaks.</summary>
 public sealed class ElementCottonCandy : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.CottonCandy);
+
     public override Burst BurstOf(ElementModel piece) => new("game/particles/CottonCandy/CottonCandy_eliminate", 1.6f);
 
     public override void PlayHitSound(SoundManager sounds, ElementModel piece) => sounds.ElimCotton();

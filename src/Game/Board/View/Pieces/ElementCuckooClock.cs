@@ -5,6 +5,8 @@ namespace orvel.game;
 /// </summary>
 public sealed class ElementCuckooClock : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.CuckooClock);
+
     protected override bool needToPlayStillAfterClick => true;
 
     protected override CollectFlight WayToCounter => new(

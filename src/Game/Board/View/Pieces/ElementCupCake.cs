@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A cup cake.</summary>
 public sealed class ElementCupCake : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.Cake);
+
     public override string AnimPrefix => "Cake_";
 
     protected override float ElimTime => 0.4f;

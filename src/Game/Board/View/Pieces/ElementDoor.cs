@@ -8,6 +8,8 @@ public sealed class ElementDoor : Element
     private int _collectIndex = -1;
     private float _timeLeft;
 
+    internal override ElementLook Look => new(Pool: PoolGroup.Door, PoolIsCounted: false);
+
     public enum State
     {
         Still,

@@ -22,7 +22,8 @@ public sealed class ElementFairy : Element
     /// <summary>A move with a swap is over. Now and then she passes the time.</summary>
     public void OnRoundEnded()
     {
-        if (--_movesToIdle > 0 || LookChance.Float(0, 1) >= IdleShare) return;
+        _movesToIdle--;
+        if (_movesToIdle > 0 || LookChance.Float(0, 1) >= IdleShare) return;
         _movesToIdle = PatientMoves;
         ShowAnim("idle");
     }

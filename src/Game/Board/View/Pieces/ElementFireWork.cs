@@ -3,6 +3,9 @@ namespace orvel.game;
 /// <summary>A candelabrum. Each hit lights a candle, and with the last they all shoot off.</summary>
 public sealed class ElementFireWork : Element
 {
+    internal override ElementLook Look => new(
+        "Level/Elements/SpineCandle", Pool: PoolGroup.FireWork, Flying: static _ => new(ElementType.FireWork, hp: 0));
+
     protected override bool needToPlayStillAfterDrop => true;
 
     protected override CollectFlight WayToCounter => new(Show: "show", Flying: "flying", Hold: 0.967f);

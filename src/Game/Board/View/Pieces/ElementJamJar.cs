@@ -5,6 +5,8 @@ public sealed class ElementJamJar : ElementDispenser
 {
     private const float LaunchTime = 0.74f;
 
+    internal override ElementLook Look => new("Level/Elements/JamJar");
+
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/jam/jam_jar_strike");
 
     public override void PlayHitSound(SoundManager sounds, ElementModel piece) => sounds.JamJarGrowUp();

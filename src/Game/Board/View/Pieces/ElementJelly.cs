@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A sweet. One of a magic-mirror match turns into a special piece as it goes off, and then leaves no crumbs.</summary>
 public class ElementJelly : Element
 {
+    internal override ElementLook Look => new("Level/Elements/SpineBrick");
+
     protected override bool KeepsPose => HasTurned;
 
     protected override float ElimTime => GameConfig.ELIMINATE_TIME;

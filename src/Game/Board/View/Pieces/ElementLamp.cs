@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A lamp. The first hit lights it; it goes with all the others.</summary>
 public sealed class ElementLamp : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.Lamp, Flying: static _ => new(ElementType.Lamp, hp: 0));
+
     protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_LAMP_FLY, Flying: "flying", Delay: 0.15f, Trail: "Effects/Particle/Lamp/Lamp_flying");
 

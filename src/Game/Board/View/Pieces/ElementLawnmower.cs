@@ -21,6 +21,9 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
     private float _growth = GrowTime;
     private float _from, _to;
 
+    internal override ElementLook Look => new(Flying: static one => new(
+        ElementType.Lawnmower, color: one?.color ?? ElementColor.None, direction: one?.direction ?? Direction.None));
+
     protected override bool needToPlayStillAfterClick => true;
 
     private float FullShare => element is { targetCount: > 0 } mower ? (float)mower.currentCount / mower.targetCount : 1;

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A sweet with a tag.</summary>
 public sealed class ElementMarkedJelly : ElementJelly, IMarkedJellyView
 {
+    internal override ElementLook Look => new(Flying: static _ => ElementModel.CreateMarkedJelly(ElementColor.Red));
+
     protected override CollectFlight WayToCounter =>
         HasTurned ? base.WayToCounter : new(Flying: "flying", Trail: CollectFlight.Sparks);
 

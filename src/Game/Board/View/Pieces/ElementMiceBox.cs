@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A cheese that may hide a mouse. While the mouse runs it keeps still.</summary>
 public sealed class ElementMiceBox : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.MiceBox);
+
     public override Burst BurstOf(ElementModel piece) =>
         new("Effects/Particle/MiceBox_broken/MiceBox_broken_" + (piece.hp + 1));
 
@@ -20,8 +22,14 @@ public sealed class ElementMiceBox : Element
 
     protected override string? SkinOf(ElementModel piece)
     {
-        if (piece.hp <= 0 || CellOf(piece) is not { MouseState: not MouseState.MouseMoving } cell) return null;
-        return $"MiceBox_{piece.hp}{(cell.HasMice ? "_has" : "_none")}";
+        if (CellOf(piece) is not { MouseState: not MouseState.MouseMoving } cell) return null;
+        return SkinOf(piece, cell.HasMice);
+    }
+
+    protected override string? SkinOf(ElementModel piece, bool hides)
+    {
+        if (piece.hp <= 0) return null;
+        return $"MiceBox_{piece.hp}{(hides ? "_has" : "_none")}";
     }
 
     protected override float ReactToHit(ElementModel piece)

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A bucket of popcorn. It fills with every hit, and then erupts.</summary>
 public sealed class ElementPopcornBucket : Element
 {
+    internal override ElementLook Look => new("Level/Elements/PopcornBucket", TapSound: "Purple_Box_Tap_On_Ver_1_Nrm");
+
     /// <summary>Marks its way back to rest.</summary>
     public const int ActionStillLater = 1023;
 

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A statue, with an animation for each step from what it was to what is left.</summary>
 public sealed class ElementStatue : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.Statue);
+
     protected override bool KeepsPose => true;
 
     protected override CollectFlight WayToCounter => new(

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A stone, which the first hit cracks.</summary>
 public sealed class ElementStone : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.Stone);
+
     protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) => new("game/particles/Stone/stone_eliminate_" + piece.hp);

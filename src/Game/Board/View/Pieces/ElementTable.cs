@@ -11,6 +11,8 @@ public sealed class ElementTable : Element
 
     private readonly Plate[] _plates = [.. Enumerable.Range(0, PlateCount).Select(_ => new Plate())];
 
+    internal override ElementLook Look => new(Pool: PoolGroup.Table, Flying: static _ => new(ElementType.Table, hp: 0));
+
     protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_TABLE_FLY, "show", "flying", Delay: 0.52f, Hold: 0.833f, Trail: CollectFlight.Sparks);
 

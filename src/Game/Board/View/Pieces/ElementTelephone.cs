@@ -9,6 +9,8 @@ public sealed class ElementTelephone : Element
     private bool _isRinging;
     private float _waited;
 
+    internal override ElementLook Look => new(Pool: PoolGroup.Telephone, PoolIsCounted: false);
+
     private bool ShouldRing =>
         grid?.model?.IsCurrentTelephone(element) == true
             && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
@@ -40,7 +42,8 @@ public sealed class ElementTelephone : Element
     protected override void OnUpdate(float delta)
     {
         if (element is not { isDead: false } || _isRinging == ShouldRing) return;
-        if (!_isRinging && (_waited += delta) < DelayRing) return;
+        _waited += delta;
+        if (!_isRinging && _waited < DelayRing) return;
         _isRinging = !_isRinging;
         _waited = 0;
         ShowAnim(_isRinging ? "strike_1" : "strike_2");

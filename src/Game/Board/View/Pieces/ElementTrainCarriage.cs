@@ -8,6 +8,9 @@ public sealed class ElementTrainCarriage : Element
     private string _word = "ce";
     private bool _hasTicket;
 
+    internal override ElementLook Look => new(
+        Pool: PoolGroup.Door, PoolIsCounted: false, Flying: static _ => new(ElementType.TrainCarriage));
+
     /// <summary>It stands and waits for nothing.</summary>
     public bool IsStill => CurrentAnim.StartsWith("still", StringComparison.Ordinal);
 

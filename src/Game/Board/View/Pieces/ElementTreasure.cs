@@ -6,6 +6,8 @@ public sealed class ElementTreasure : Element
     /// <summary>What flies is as large as one cell.</summary>
     private const float SmallChest = 1 / 3f;
 
+    internal override ElementLook Look => new(Scale: AssetUtility.ArtScale * 3);
+
     protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) =>

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A waffle. Each hit bites off a layer.</summary>
 public sealed class ElementWaffle : Element
 {
+    internal override ElementLook Look => new(Pool: PoolGroup.Book);
+
     protected override string ElimAnim => "Waffle_broken_" + (model!.hp + 1);
 
     protected override CollectFlight WayToCounter => new(

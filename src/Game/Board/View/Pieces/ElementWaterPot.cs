@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>A pot that holds up the water.</summary>
 public sealed class ElementWaterPot : Element
 {
+    internal override ElementLook Look => new(Scale: 0.4f);
+
     protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) =>

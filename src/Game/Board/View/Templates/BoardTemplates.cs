@@ -53,9 +53,9 @@ public sealed class BoardTemplates : TemplateBook
         {
             gridsHolder = new SceneObject("Grids", root),
             gridCamera = camera,
-            gridMask = (GridMask)new SceneObject("Mask", root).AddComponent(new GridMask { gridCamera = camera }),
+            gridMask = new SceneObject("Mask", root).AddComponent(new GridMask { gridCamera = camera }),
             gridMaskForUseProp = new SceneObject("MaskForUseProp", root).AddComponent<GridMaskForUseProp>(),
-            gridBorder = (GridBorder)new SceneObject("Frame", root).AddComponent(new GridBorder { gridCamera = camera }),
+            gridBorder = new SceneObject("Frame", root).AddComponent(new GridBorder { gridCamera = camera }),
             gridBorderFixed = new SceneObject("FrameOverCells", root).AddComponent<GridBorderFixed>(),
             effects = effects,
         });

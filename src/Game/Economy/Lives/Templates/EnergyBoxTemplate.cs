@@ -10,8 +10,8 @@ public sealed class EnergyBoxTemplate : TemplateBook
         var panel = root.AddBoxPanel(920, 860);
         panel.Rect.AnchoredPosition = new(0, -48);
         var top = panel.Object.AddCorner("Top", 0.5f, 1, 0, -430);
-        Label titleFull = panel.AddTitle("titleFull", "").Says("energy.title.full"),
-            titleCountDown = panel.AddTitle("titleCountDown", "").Says("energy.title");
+        var titleFull = panel.AddTitle("titleFull", "").Says("energy.title.full");
+        var titleCountDown = panel.AddTitle("titleCountDown", "").Says("energy.title");
         var close = panel.AddCloseButton();
         foreach (var part in (SceneObject[])[titleFull.Object.Parent!, titleCountDown.Object.Parent!, close.Object])
         {

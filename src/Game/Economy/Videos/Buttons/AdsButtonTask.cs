@@ -77,7 +77,8 @@ public sealed class AdsButtonTask : AdsButtonTaskCoins
 
     private void Slide(ref CurveTemplate? flight, string curve, float seconds, int moveIndex, float way)
     {
-        if ((flight = flight.OrNull() ?? AssetUtility.CreateCurveTemplate(curve)) == null) return;
+        flight = flight.OrNull() ?? AssetUtility.CreateCurveTemplate(curve);
+        if (flight == null) return;
         flight.isExecute = false;
         flight.info = new() { autoDestroy = false, duration = seconds, delay = moveIndex * SecondsPerRow, distanceX = way };
         flight.target = _content;

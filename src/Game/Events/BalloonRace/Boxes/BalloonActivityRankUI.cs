@@ -109,6 +109,7 @@ public sealed partial class BalloonActivityRankUI : Component
         {
             item = rankItemBase.Object.Copy(T_Grid.Object).GetComponent<BalloonActivityRankUIItem>()!;
         }
+
         item.Object.SetActive(true);
         item.Y = CalculateNPCItemPos(row.index);
         item.SetData(row);

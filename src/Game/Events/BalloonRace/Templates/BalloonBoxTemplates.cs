@@ -27,6 +27,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
         {
             flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 30, 0.8f, "still").Object.LocalAngle = side * -32;
         }
+
         var panel = flier.AddPanel("Content", 940, 980, 0, Above - 18);
         var box = panel.Object;
         var desc = AddRules(box);

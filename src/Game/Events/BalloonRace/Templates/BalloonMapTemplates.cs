@@ -40,7 +40,7 @@ public sealed class BalloonMapTemplates : TemplateBook
         });
         root.AddComponent(new FireBalloon
         {
-            skeleton = (SkeletonRenderer)new SceneObject("Spine", root) { LocalScale = new(0.85f, 0.85f, 1) }
+            skeleton = new SceneObject("Spine", root) { LocalScale = new(0.85f, 0.85f, 1) }
                 .AddComponent(
                     new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still", Mix = 0.15f }),
             speakPoint = new("speakPoint", root) { LocalPosition = new(0.2f, 1.7f, 0) },

@@ -16,6 +16,7 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
         {
             return;
         }
+
         var made = template.Copy(lives.Object.Parent);
         made.Name = "Shovels";
         made.SiblingIndex = 0;

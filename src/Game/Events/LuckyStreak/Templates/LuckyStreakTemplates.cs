@@ -120,7 +120,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
         root.AddComponent(new BoxCollider { Size = new(4.6f, 4.4f), Offset = new(-0.5f, 1.1f), TakesPointer = true });
         root.AddComponent(new LuckyStreakCarriage { spine = Add("spine", "wagon", 0), spine1 = Add("spine1", "leaves", 1) });
 
-        SkeletonRenderer Add(string name, string skeleton, int order) => (SkeletonRenderer)new SceneObject(name, root)
+        SkeletonRenderer Add(string name, string skeleton, int order) => new SceneObject(name, root)
             .AddComponent(new SkeletonRenderer { Skeleton = "streak/" + skeleton, FirstAnimation = "still", Order = order });
     }
 }

@@ -59,7 +59,7 @@ public sealed class CoinSaleTemplates : TemplateBook
             UnlimiLife = AddReward(row, "UnlimiLife"),
             Item = AddReward(row, "Item"),
         });
-        SaleTemplates.AddTill(panel, (SaleBox)box, SealPlace);
+        SaleTemplates.AddTill(panel, box, SealPlace);
     }
 
     private static void BuildFeature(SceneObject root)
@@ -72,6 +72,6 @@ public sealed class CoinSaleTemplates : TemplateBook
             Gold = AddReward(row, "Gold"),
             Items = [.. Enumerable.Range(1, 4).Select(number => AddReward(row, $"Item{number}"))],
         });
-        SaleTemplates.AddTill(panel, (SaleBox)box, SealPlace);
+        SaleTemplates.AddTill(panel, box, SealPlace);
     }
 }

@@ -77,7 +77,8 @@ public sealed class SaveMoneyTemplates : TemplateBook
     private static void BuildReward(SceneObject root)
     {
         const float BarHeight = Tube / (SaveMoneyActivityLvRewardUI.NearlyFullFill - SaveMoneyActivityLvRewardUI.EmptyFill);
-        const float Foot = 110, BarX = -80;
+        const float Foot = 110;
+        const float BarX = -80;
         root.GetUiRect().Size = default;
         var pig = root.AddFigure("_pig", "pot/pig", "", 0, -260, 0.92f);
         var gauge = root.AddBox("Gauge");

@@ -104,6 +104,7 @@ public sealed class ToyCarRacingActivityCar : Component
         {
             line.LocalPosition += step;
         }
+
         trackLine.LocalPosition += step;
         trackLine_1.LocalPosition += step;
         if (trackLine.LocalPosition.X <= -TrackLength)

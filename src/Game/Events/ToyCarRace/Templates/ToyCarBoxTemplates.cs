@@ -47,6 +47,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         {
             stage.AddMotion($"Car{id}", "toyCar/car", (3 - id) * 164, -128, 0.5f, id % 2 == 0 ? "still" : "go", $"{id}");
         }
+
         box.AddTimer(ActivityType.ToyCarEvent, 0, -64);
         box.AddText("Rules", "", 0, -198, 840, 170, 42).Says(Key + "Rules");
         var intro = root.AddComponent(new ToyCarRacingActivityIntroUI { mainContent = box });

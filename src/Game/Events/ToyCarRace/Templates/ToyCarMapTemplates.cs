@@ -59,7 +59,7 @@ public sealed class ToyCarMapTemplates : TemplateBook
         });
 
         SkeletonRenderer Add(string name, SkeletonRenderer part) =>
-            (SkeletonRenderer)new SceneObject(name, root).AddComponent(part);
+            new SceneObject(name, root).AddComponent(part);
     }
 
     private static SceneObject AddIcon(SceneObject root)

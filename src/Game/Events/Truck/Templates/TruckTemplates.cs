@@ -40,7 +40,7 @@ public sealed class TruckTemplates : TemplateBook
         var pool = new SceneObject("CustomPool", root);
         root.AddComponent(new IcecreamCar
         {
-            spine = (SkeletonRenderer)new SceneObject("Spine", root)
+            spine = new SceneObject("Spine", root)
                 .AddComponent(new SkeletonRenderer { Skeleton = Art + "truck" }),
             WaitPoints = [.. Heights.Select((_, i) => Place($"waitPoint{i}", -1.5f, -0.1f + (i * 0.95f)))],
             CustomerPool = [.. Heights.Select((height, i) => AddCustomer(pool, $"{i + 1}", height))],
@@ -66,7 +66,7 @@ public sealed class TruckTemplates : TemplateBook
             });
 
         SkeletonRenderer View(string name, string skeleton) =>
-            (SkeletonRenderer)new SceneObject(name, customer)
+            new SceneObject(name, customer)
                 .AddComponent(new SkeletonRenderer { Skeleton = Art + skeleton, Skin = skin, FlipX = true });
     }
 

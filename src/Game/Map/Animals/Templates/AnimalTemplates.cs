@@ -35,12 +35,15 @@ public sealed class AnimalTemplates : TemplateBook
 
     public static void BuildArea(SceneObject root, AnimalPlan plan)
     {
-        SceneObject birds = new("Birds", root), butterflies = new("Butterflies", root),
-            bees = new("Bees", root), walkers = new("Walkers", root);
+        var birds = new SceneObject("Birds", root);
+        var butterflies = new SceneObject("Butterflies", root);
+        var bees = new SceneObject("Bees", root);
+        var walkers = new SceneObject("Walkers", root);
         foreach (var perch in plan.Perches)
         {
             At(perch, birds).AddComponent(new MapBirdPoint { targetBirdTypes = perch.Kinds, maxRadius = new(perch.Radius ?? 0) });
         }
+
         foreach (var flower in plan.Flowers)
         {
             var radius = flower.Radius ?? MapButterflyPoint.UsualRadius;
@@ -109,7 +112,7 @@ public sealed class AnimalTemplates : TemplateBook
 
     /// <summary>All are drawn looking right.</summary>
     private static SkeletonRenderer AddSkeleton(SceneObject parent, string name, bool looksLeft) =>
-        (SkeletonRenderer)new SceneObject("Skeleton", parent)
+        new SceneObject("Skeleton", parent)
             .AddComponent(new SkeletonRenderer { Skeleton = "animals/" + name, FlipX = looksLeft });
 
     /// <summary>What takes taps is on the skeleton, which flies away without its root.</summary>

@@ -27,6 +27,7 @@ public sealed class WatchBirdsEvent : TimelineItem
         {
             return;
         }
+
         map.mapCamera.ViewPosition(place - AboveTheDialogue, CameraSeconds);
         map.GetMapCharactorObject(MapCharactorObject.Heroine)
             ?.FadeOverTo(new(HomePlan.FromWorld(place) + Beside.Place, Beside.Facing));

@@ -41,7 +41,7 @@ public sealed class CharactorTemplates : TemplateBook
         root.AddComponent<SetSortingOrder>();
         root.AddComponent(new FloorBody { Tag = MapCharactorObject.Tag, Height = height / 1.5f });
         var walker = root.AddComponent<Walker>();
-        var body = (SkeletonRenderer)new SceneObject("Figure", root)
+        var body = new SceneObject("Figure", root)
         {
             LocalScale = new(size, size, 1),
         }.AddComponent(new SkeletonRenderer { Skeleton = skeleton });

@@ -27,6 +27,7 @@ public sealed class GuideTemplates : TemplateBook
         {
             root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.5f : 0) });
         }
+
         var words = root.AddBox(Tutorial.DialogView, 0, 0, 740, 240);
         var paper = words.AddImage("Paper", HouseStyle.Art("bubble"), 60, 0, 620, 190).Object;
         paper.AddText("Text", "", 44, 2, 460, 144, 46).Says(textKey);
@@ -53,7 +54,8 @@ public sealed class GuideTemplates : TemplateBook
         foreach (var task in FirstTasks)
             Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"),
                 "guide.pay", 640, 300);
-        const string Confirm = "buttonConfirm", Edit = Hud + "Editor/Content";
+        const string Confirm = "buttonConfirm";
+        const string Edit = Hud + "Editor/Content";
         Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 260, 300);
         Add(Brush, static () => new() { _clickTargetPath = Edit, _arrowPostionObjPath = Edit, autoFinishTimeLength = 4 },
             "guide.brush", -560, -190);

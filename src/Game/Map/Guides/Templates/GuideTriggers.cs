@@ -15,7 +15,8 @@ public static class GuideTriggers
     public static void AddTo(SceneObject overlay)
     {
         var root = overlay.AddBox(nameof(TutorialManager)).GetUiRect().Stretch().Object;
-        SceneObject ids = new("Ids", root), triggers = new("Triggers", root);
+        var ids = new SceneObject("Ids", root);
+        var triggers = new SceneObject("Triggers", root);
         foreach (var (id, scene) in ((int, string)[])[(SawOpening, EventCutsceneTrigger.Opening), (SawCouch, "MendCouch")])
             new SceneObject(scene, ids).AddComponent(new TutorialId { id = id, completeEventInfo = After(scene) });
         AddFirstSteps(triggers);
@@ -30,8 +31,8 @@ public static class GuideTriggers
 
     private static void AddFirstSteps(SceneObject triggers)
     {
-        TutorialManagerEventInfo arrival = new(Happening.BrumeEnvControllerInitFinish),
-            list = new(Happening.UIViewShowDone, nameof(MapUITask));
+        var arrival = new TutorialManagerEventInfo(Happening.BrumeEnvControllerInitFinish);
+        var list = new TutorialManagerEventInfo(Happening.UIViewShowDone, nameof(MapUITask));
         var sweep = GuideTemplates.FirstTasks[0];
         var couch = GuideTemplates.FirstTasks[1];
         void Guide(TutorialManagerEventInfo when, string tutorial, params Component[] conditions) =>

@@ -37,6 +37,7 @@ public sealed class MapFootPrint : MapObject
         {
             _footPrints.Dequeue().Print.Destroy();
         }
+
         if (!_active) return;
         foreach (ref var foot in _feet.AsSpan())
         {

@@ -97,6 +97,6 @@ internal static class MarkerParts
     }
 
     private static SpriteRenderer AddPicture(SceneObject parent, string name, Sprite? sprite, float y, int order) =>
-        (SpriteRenderer)new SceneObject(name, parent) { LocalPosition = new(0, y, 0) }
+        new SceneObject(name, parent) { LocalPosition = new(0, y, 0) }
             .AddComponent(new SpriteRenderer(sprite) { Order = Order + order });
 }

@@ -10,7 +10,7 @@ public sealed class AreaScene : GameScene
     /// <summary>What every map shows beside its rooms.</summary>
     internal static string[] Shown =>
     [
-        "boxes", "portraits", "tasks", "people", "level", "shell",
+        "boxes", "portraits/heads", "tasks", "people", "level", "shell",
         "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
         "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", ArtOfLanguage,
     ];
@@ -30,7 +30,7 @@ public sealed class AreaScene : GameScene
         hud.GetUiRect().Stretch();
         hud.AddComponent(new SquareFit { Needs = new(TopBarTemplate.FullWidth, 1080) });
         foreach (var panel in MapPanelTemplates.All) World.Current.Templates.Create(panel, hud)!.Name = Path.GetFileName(panel);
-        var overlay = (Canvas)new SceneObject("UI-Overlay").AddComponent(new Canvas { Order = UIOrder.Tutorials });
+        var overlay = new SceneObject("UI-Overlay").AddComponent(new Canvas { Order = UIOrder.Tutorials });
         StoryTemplates.AddSkipButton(overlay.Object);
         GuideTriggers.AddTo(overlay.Object);
         ui.Object.SetActive(false);

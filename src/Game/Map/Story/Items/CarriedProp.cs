@@ -40,6 +40,7 @@ public sealed class CarriedProp : Component
         {
             height += body.Data.Bones[bone].Rest.Y;
         }
+
         return height;
     }
 }

@@ -58,7 +58,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         else if (VideoSlot.ActiveSelf) _adsButton.SlideIn(_listed.Count, ItemWidth);
         mapUIGift.Show();
         StopRoutines();
-        MapArt.BringProps(this);
+        MapArt.BringStories(this);
         After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
     }
 

@@ -41,6 +41,7 @@ public sealed partial class MapUITaskItem
         {
             return true;
         }
+
         return false;
     }
 

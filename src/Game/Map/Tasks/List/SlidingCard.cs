@@ -61,7 +61,8 @@ public sealed class SlidingCard : Component
     {
         StopCurves();
         content.LocalPosition = new(from, 0, 0);
-        if ((_curve = AssetUtility.CreateCurveTemplate(curve)) is not { } slide) return;
+        _curve = AssetUtility.CreateCurveTemplate(curve);
+        if (_curve is not { } slide) return;
         slide.target = content;
         slide.info.autoDestroy = false;
         slide.info.duration = seconds;

@@ -92,7 +92,9 @@ public sealed class NewTaskPopupItem : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (state == State.Still && (passedShowTime += delta) >= SHOW_TIME) SetState(State.SlideOutBeforeEvent);
+        if (state != State.Still) return;
+        passedShowTime += delta;
+        if (passedShowTime >= SHOW_TIME) SetState(State.SlideOutBeforeEvent);
     }
 
     /// <summary>Ends the move under way and starts another, with what happens at shares of its time.</summary>

@@ -43,7 +43,8 @@ public sealed partial class LevelStart
 
         heart.LocalScale = Vector3.Zero;
         heart.RunActions(new KKScaleTo(GrowSeconds, 1, 1, 1));
-        Vector3 start = heart.Position, end = GoButton.Object.Position;
+        var start = heart.Position;
+        var end = GoButton.Object.Position;
         var via = ((start + end) / 2) + new Vector3(1.5f, 0.5f, 0);
         heart.RunActions(
             new KKEaseInOut(Flight.Through(heart, via, end, FlySeconds), 2),

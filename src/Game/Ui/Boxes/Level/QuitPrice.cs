@@ -16,6 +16,7 @@ public sealed class QuitPrice : Component
         {
             return;
         }
+
         Heart.Sprite = AssetStore.Current.Sprite("shell/heart");
         var says = Text.GetComponent<UITextLanguage>()!;
         says.langKey = "level.quitIsFree";

@@ -63,7 +63,8 @@ public sealed partial class Window_LevelSelect
         var star = imgStar.Object;
         star.SetActive(true);
         star.Position = BTN_Star.Object.Find("ImageIcon")!.Position;
-        Vector3 start = star.Position, end = starTargetPos.Object.Position;
+        var start = star.Position;
+        var end = starTargetPos.Object.Position;
         var via = new Vector3(((start.X + end.X) / 2) + 0.6f, ((start.Y + end.Y) / 2) + 0.3f, start.Z);
         star.RunAction(new KKSpawn(new KKEaseSineInOut(Flight.Through(star, via, end, 1)), new KKScaleTo(1, 0.5f)));
         After(1, () =>

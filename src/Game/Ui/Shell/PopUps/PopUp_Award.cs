@@ -74,7 +74,8 @@ public sealed class PopUp_Award : UI_WindowBase
 
     public override void Init()
     {
-        bool hasCoins = coinCount >= 1, hasProp = propCount >= 1;
+        var hasCoins = coinCount >= 1;
+        var hasProp = propCount >= 1;
         TB_Gold.Jump(Cash - Math.Max(0, coinCount));
         BtnCollect.Object.SetActive(false);
         BtnCollect.Clicked += Collect;
@@ -150,7 +151,8 @@ public sealed class PopUp_Award : UI_WindowBase
     {
         _overFlag++;
         FadeOut(txtPropCnt);
-        Vector3 start = imgProp.Object.Position, end = posFly.Object.Position;
+        var start = imgProp.Object.Position;
+        var end = posFly.Object.Position;
         var via = new Vector3(((start.X + end.X) / 2) + 0.7f, ((start.Y + end.Y) / 2) + 2, start.Z);
         imgProp.Object.RunActions(
             new KDelayTime(0.3f),

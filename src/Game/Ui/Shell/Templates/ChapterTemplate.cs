@@ -51,7 +51,7 @@ public sealed class ChapterTemplate : TemplateBook
         here.Moves("Breathe");
         var title = card.AddText("txtStage", "", 0, 172, 240, 60, 42);
         title.Weight = 14;
-        return (levelItemSAComponent)card.AddComponent(new levelItemSAComponent
+        return card.AddComponent(new levelItemSAComponent
         {
             btnBg = button,
             txtStage = title,

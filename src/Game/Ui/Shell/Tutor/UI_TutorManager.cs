@@ -46,7 +46,8 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
         if (_running is not { } tour) return;
         StopRoutines();
         tour.GetDataByIndex(_index)?.OnEndTutor(UI_TutorLayer_!);
-        if (tour.GetDataByIndex(++_index) is { } next) next.OnBeginTutor(UI_TutorLayer_!);
+        _index++;
+        if (tour.GetDataByIndex(_index) is { } next) next.OnBeginTutor(UI_TutorLayer_!);
         else EndCurrentTutor();
     }
 

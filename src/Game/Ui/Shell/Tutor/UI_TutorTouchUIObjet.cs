@@ -70,6 +70,7 @@ public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
         {
             hole.Destroy();
         }
+
         _catcher = null;
         _maskObject = null;
         _showObject = null;

@@ -134,7 +134,8 @@ public sealed partial class tutoBtn : Component
     /// side.</param>
     public void SetBottomPanelPos(int posId, float posOffset = 0)
     {
-        const float Spread = 1.14f, Gap = 0.5f;
+        const float Spread = 1.14f;
+        const float Gap = 0.5f;
         BottomPanel.StopAnim();
         ShowBottomPanel(posId != 0);
         if (posId == 0) return;

@@ -12,10 +12,12 @@ public sealed partial class LevelController
         {
             return false;
         }
+
         if (LevelVideoTutorialConfig.Current.GetItem(level.id) is not { } item || Game.User?.CurrMaxLevel >= item.mainUnlockLevel)
         {
             return false;
         }
+
         if (!RecordedMovePlayer.Knows(item.videoPath) || PopupPanelManager.Current is not { } boxes) return false;
         _videoTutorShowed = true;
         boxes.ShowObstaclesIntroducePanel(item.videoPath, LevelDoStart);

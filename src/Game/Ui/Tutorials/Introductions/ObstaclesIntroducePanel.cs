@@ -72,7 +72,9 @@ public sealed class ObstaclesIntroducePanel : PopupPanel
 
     protected override void OnUpdate(float delta)
     {
-        if (_isWatching && (_vidioLength -= delta) <= 0) LetGoOn();
+        if (!_isWatching) return;
+        _vidioLength -= delta;
+        if (_vidioLength <= 0) LetGoOn();
     }
 
     private void LetGoOn()

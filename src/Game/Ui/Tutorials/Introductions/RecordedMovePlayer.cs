@@ -114,6 +114,7 @@ public sealed class RecordedMovePlayer : Component
         {
             sweets[i].RunAction(new KKEaseSineInOut(new KKMoveTo(SwapSeconds, sweets[i + 1].LocalPosition)));
         }
+
         if (sweets.Count == 0) return;
         var first = sweets[0].LocalPosition;
         sweets[^1].RunAction(

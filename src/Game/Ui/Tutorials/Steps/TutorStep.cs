@@ -90,11 +90,9 @@ public sealed class TutorStep(CustomJSONObject row)
         var hasPanel = introPos != 0 || showCenterBox;
         return tutoType switch
         {
-            TutorLayer.SWAP_TYPE => play != null && ctrlCells.Count switch
-            {
-                2 => FindSwap(play) != null,
-                _ => ctrlCells.All(cell => CellAt(play, cell) != null),
-            },
+            TutorLayer.SWAP_TYPE when play == null => false,
+            TutorLayer.SWAP_TYPE when ctrlCells.Count == 2 => FindSwap(play) != null,
+            TutorLayer.SWAP_TYPE => ctrlCells.All(cell => CellAt(play, cell) != null),
             TutorLayer.SHOW_TYPE => (touchDelay >= 0 && hasPanel) || gameObjNames.Any(name => CanBePressed(screen.Find(name))),
             TutorLayer.BTN_TYPE => touchDelay >= 0 || (useProp && !isBlock && HasBooster(play)),
             TutorLayer.CLICKBOARD_TYPE => introPos != 0,

@@ -70,6 +70,7 @@ public sealed class TutorTemplates : TemplateBook
         {
             part.SetActive(false);
         }
+
         root.AddComponent(new tutoBtn
         {
             npcViews = speakers, BottomPanel = speech.AddComponent<TutorPanel>(), CenterPanel = centre.AddComponent<TutorPanel>(),

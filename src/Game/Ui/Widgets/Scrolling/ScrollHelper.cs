@@ -120,11 +120,13 @@ public sealed class ScrollHelper
             _minPos.X = -Share(rect.X, way.X);
             _maxPos.X = 1 + Share(size.X - rect.Right, way.X);
         }
+
         if (ScrollRect.IsVertical)
         {
             _minPos.Y = -Share(size.Y - rect.Top, way.Y);
             _maxPos.Y = 1 + Share(rect.Y, way.Y);
         }
+
         UpdateScrollX(view);
         UpdateScrollY(view);
 

@@ -28,10 +28,10 @@ public sealed class OverlayTemplates : TemplateBook
         tools.AddToolButton("buttonLevelEditor", "Editor", 0, 0, 120, 48).Clicked += Cheat.OnButtonLevelEditorClick;
         tools.AddToolButton("buttonReplay", "Replay", 0, 0, 120, 48).Clicked += static () => ReplayScene.Open();
         var next = tools.AddToolButton("buttonNextBubble", "", 0, 0, 204, 48);
-        next.Clicked += (next.Object.AddComponent(
-            new TestSpeechBubble { text = next.Object.GetComponentInChildren<Label>()! })).TestBubbles;
+        var bubbles = new TestSpeechBubble { text = next.Object.GetComponentInChildren<Label>()! };
+        next.Clicked += next.Object.AddComponent(bubbles).TestBubbles;
         var stop = tools.AddToolButton("robotSwitch", "Stop robot", 0, 0, 162, 48);
-        tools.AddToolButton("buttonSlowFrames", "Slow frames", 0, 0, 204, 48).Clicked += static () => SlowFrames.Current.Toggle();
+        var slow = tools.AddToolButton("buttonSlowFrames", "Slow frames", 0, 0, 204, 48);
         var overlay = root.AddComponent(new Cheat
         {
             report = report,
@@ -41,6 +41,7 @@ public sealed class OverlayTemplates : TemplateBook
             robotSwitch = stop.Object,
         });
         stop.Clicked += overlay.OnRobotSwitchClick;
+        slow.Clicked += overlay.OnSlowFramesClick;
     }
 
     private static void BuildCoordinates(SceneObject root)

@@ -36,6 +36,7 @@ public sealed class ReplayTemplate : TemplateBook
         {
             targets.AddBox($"target{i + 1}", (i % 2 * 200) - 160, 250 - (i / 2 * 96)).AddText("Text", "", 100, 0, 116, 50, 34);
         }
+
         var viewer = canvas.AddComponent(new ReplayScene
         {
             board = board,

@@ -26,8 +26,10 @@ public sealed partial class Engine
         if (amount < nozzles.Count) chance.Shuffle(nozzles);
         foreach (var nozzle in nozzles)
         {
-            if (grid.GetActiveCellAt(nozzle.targetPos.row, nozzle.targetPos.col) is { CanBubbled: true } cell && amount-- > 0)
-                commander.AddCommand(new AddBubbleCmd(cell, nozzle));
+            if (amount <= 0) break;
+            if (grid.GetActiveCellAt(nozzle.targetPos.row, nozzle.targetPos.col) is not { CanBubbled: true } cell) continue;
+            commander.AddCommand(new AddBubbleCmd(cell, nozzle));
+            amount--;
         }
     }
 

@@ -13,6 +13,6 @@ public sealed class LetterEvent : UIEvent<Letter>
     protected override void StartAction()
     {
         base.StartAction();
-        Panel!.Show((SkeletonRenderer)new SceneObject("anim").AddComponent(new SkeletonRenderer { Skeleton = skeleton }));
+        Panel!.Show(new SceneObject("anim").AddComponent(new SkeletonRenderer { Skeleton = skeleton }));
     }
 }

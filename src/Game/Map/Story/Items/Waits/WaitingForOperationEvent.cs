@@ -22,8 +22,14 @@ public sealed class WaitingForOperationEvent : PausingItem
     protected override void OnUpdate(float delta)
     {
         if (!IsRunning) return;
-        if (_timeCount == null) _timeCount = IsMade(World.Input) ? 0 : null;
-        else if ((_timeCount += delta) >= actionFinishWaitTimeLength) End();
+        if (_timeCount == null)
+        {
+            _timeCount = IsMade(World.Input) ? 0 : null;
+            return;
+        }
+
+        _timeCount += delta;
+        if (_timeCount >= actionFinishWaitTimeLength) End();
     }
 
     private bool IsMade(InputState input) => input.Touches is [var touch]
