@@ -81,13 +81,13 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         target.LocalPosition = new(
             stage.LocalPosition.X - BesideCup - (MiscUtils.Spacing * window.X),
             target.LocalPosition.Y + (RiseInTallWindows * (window.Y - Screen.Design.Y)), 0);
-        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => _uiLevelReward.ShowContinueText(_canTake = true));
+        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => LetTake(true));
     }
 
     public void OnClickReward()
     {
         if (!_canTake) return;
-        _uiLevelReward.ShowContinueText(_canTake = false);
+        LetTake(false);
         CurController?.ClearDelayInfos();
         foreach (var reward in _rewardTrans)
         {
@@ -98,6 +98,12 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     public void Hide() => _uiLevelReward.Hide();
 
     protected override void OnFirstFrame() => _iceCream.Play($"strike_{CurStep - 1}", true);
+
+    private void LetTake(bool canTake)
+    {
+        _canTake = canTake;
+        _uiLevelReward.ShowContinueText(canTake);
+    }
 
     private void OnRewardArrived()
     {
