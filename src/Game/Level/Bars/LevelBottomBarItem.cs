@@ -40,7 +40,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 
     private static UserModel? User => GameManager.Instance.User;
 
-    private static bool IsReady => LevelController.Current is not { } level || level.IsOperatable(true);
+    private static bool IsReady => LevelController.Current is not { level: not null } play || play.IsOperatable(true);
 
     private bool IsUnlocked => PropConfig.Current.IsPropUnlock(type, User?.CurrMaxLevel ?? 0);
 

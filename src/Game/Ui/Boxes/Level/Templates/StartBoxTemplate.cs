@@ -43,8 +43,8 @@ public sealed class StartBoxTemplate : TemplateBook
     private static Label AddMoves(SceneObject task)
     {
         var plate = task.AddImage("Moves", AssetStore.Current.Sprite("level/moves_plate"), -296, 12, 168, 168).Object;
-        var tag = plate.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), 0, -76, 160, 50).Object;
-        tag.AddCaption("Text", "", 0, 3, 130, 38, 30, "#6d3715").Says("level.moves");
+        var tag = plate.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), 0, -76, 196, 52).Object;
+        tag.AddCaption("Text", "", 0, 3, 176, 40, 30, "#6d3715").Says("level.moves");
         return plate.AddAmount("number", 0, 8, 140, 100, 76);
     }
 
