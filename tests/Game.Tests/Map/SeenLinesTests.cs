@@ -87,7 +87,6 @@ public sealed class SeenLinesTests : IDisposable
         for (var time = 0.0; !isOver; time += Step)
         {
             Assert.True(time < 180, $"{path} hangs at {playing.RunningTime} s.");
-            HomeScriptSteps.FillInName();
             if (playing.State == TimelineState.Paused && Array.Find(Answers, _game.Driver.CanTap) is { } button)
             {
                 _game.Driver.Tap(button);
