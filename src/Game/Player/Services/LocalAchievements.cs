@@ -39,7 +39,7 @@ public sealed class LocalAchievements : IAchievementService
     {
         Preferences.Current.SetInt("Achievement_" + id, (int)percent);
         Preferences.Current.Save();
-        if (IsCompleted(id)) PromptInfo.Current?.ShowPrompt($"{NameOf(id)}\n{Progress}", NoticeSeconds);
+        if (IsCompleted(id)) World.Current.Single<News>().Add($"{NameOf(id)}\n{Progress}", NoticeSeconds);
     }
 
     public void Show() => PopupPanelManager.Current?.ShowAchievementBox();

@@ -103,6 +103,12 @@ public sealed class MapUIGift : PropertyView<int>
         };
     }
 
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        if (state == State.ShowingReward && grayImg.Object.ActiveSelf) HandOverGloom();
+    }
+
     private void BoxClosed(RewardBoxSourceType type)
     {
         if (type != RewardBoxSourceType.Gift || !Object.IsActive) return;
@@ -207,12 +213,19 @@ public sealed class MapUIGift : PropertyView<int>
         });
     }
 
+    /// <summary>The curtain behind the open gift comes in from nothing. The screen stays as dark as it is meanwhile.</summary>
+    private void HandOverGloom()
+    {
+        var curtain = UIBoxOverlay.Current?.Darkness ?? 1;
+        grayImg.Object.SetActive(curtain < Gloom);
+        if (curtain < Gloom) grayImg.Tint = new(0, 0, 0, 1 - ((1 - Gloom) / (1 - curtain)));
+    }
+
     /// <summary>The rewards and the step to the next gift are saved together, so that none is given twice.</summary>
     private void Give(GiftListItem gift, RewardBoxConfig box)
     {
         state = State.ShowingReward;
         MapUIInfo.Current?.SetUIEventState(true);
-        grayImg.Object.SetActive(false);
         foreach (var award in gift.awardItems) User.GetAward(award, TrackGotSource.TaskCompleteGift);
         PopupPanelManager.Current?.ShowOpenGiftView(new(gift.awardItems, box));
         User.StarInfo.GetGift(gift.star);
