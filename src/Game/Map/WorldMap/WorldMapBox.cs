@@ -33,13 +33,6 @@ public sealed class WorldMapBox : PopupPanel
         var delay = FirstIcon;
         var length = 0f;
         var newMap = BrumeEnvController.newOpenMap;
-        if (newMap == GameManager.Instance.User!.CurrentMap.ToString())
-        {
-            // Who stands there already has nothing to discover.
-            BrumeEnvController.FoundOnChart(newMap);
-            newMap = "";
-        }
-
         foreach (var icon in _worldMapPoints)
         {
             var map = icon.Object.Name;

@@ -10,6 +10,9 @@ public sealed class MapUIGift : PropertyView<int>
 
     private RewardBoxConfig? _boxConfig;
 
+    /// <summary>How much of it came through both curtains when the gift was given.</summary>
+    private float _light;
+
     public enum State
     {
         Normal,
@@ -41,6 +44,8 @@ public sealed class MapUIGift : PropertyView<int>
         get;
         private set => flowLight.SetActive((field = value) == State.SliderMoving);
     }
+
+    private static float Curtain => UIBoxOverlay.Current?.Darkness ?? 0;
 
     private static UserModel User => GameManager.Instance.User!;
 
@@ -213,18 +218,19 @@ public sealed class MapUIGift : PropertyView<int>
         });
     }
 
-    /// <summary>The curtain behind the open gift comes in from nothing. The screen stays as dark as it is meanwhile.</summary>
+    /// <summary>The curtain of the open gift grows darker, and this one fades by as much: the screen never lights up.</summary>
     private void HandOverGloom()
     {
-        var curtain = UIBoxOverlay.Current?.Darkness ?? 1;
-        grayImg.Object.SetActive(curtain < Gloom);
-        if (curtain < Gloom) grayImg.Tint = new(0, 0, 0, 1 - ((1 - Gloom) / (1 - curtain)));
+        var shade = 1 - (_light / (1 - Curtain));
+        grayImg.Object.SetActive(shade > 0);
+        grayImg.Tint = new(0, 0, 0, Math.Max(0, shade));
     }
 
     /// <summary>The rewards and the step to the next gift are saved together, so that none is given twice.</summary>
     private void Give(GiftListItem gift, RewardBoxConfig box)
     {
         state = State.ShowingReward;
+        _light = (1 - Gloom) * (1 - Curtain);
         MapUIInfo.Current?.SetUIEventState(true);
         foreach (var award in gift.awardItems) User.GetAward(award, TrackGotSource.TaskCompleteGift);
         PopupPanelManager.Current?.ShowOpenGiftView(new(gift.awardItems, box));
