@@ -41,7 +41,8 @@ public sealed class LocalAchievements : IAchievementService
         Preferences.Current.Save();
 
         // What is reported during the start was earned long ago, perhaps on another machine.
-        if (IsCompleted(id) && GameManager.Instance is { isLaunched: true }) World.Current.Single<News>().Add($"{NameOf(id)}\n{Progress}", NoticeSeconds);
+        if (!IsCompleted(id) || GameManager.Instance is not { isLaunched: true }) return;
+        World.Current.Single<News>().Add($"{NameOf(id)}\n{Progress}", NoticeSeconds);
     }
 
     public void Show() => PopupPanelManager.Current?.ShowAchievementBox();
