@@ -78,6 +78,7 @@ public sealed partial class GameManager
         WalkAreasIfDue();
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
+        World.Single<News>().Update(IsCalm(), delta);
         if (!CanShowNoticeBox()) return;
         TellOfLostLife();
         OrderActionManager.ExecuteActions();

@@ -49,8 +49,14 @@ public sealed partial class GameManager
         Preferences.Current.DeleteKey(LeftLevel);
         Preferences.Current.Save();
         var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
-        PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey(text, level), LeftLevelSeconds);
+        World.Single<News>().Add(LangConfig.Current.GetLangByKey(text, level), LeftLevelSeconds);
     }
+
+    /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>
+    private bool IsCalm() =>
+        CanShowNoticeBox()
+        || (CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
+            && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null);
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered) => PopupPanelManager.Current?.ShowAlert(
         type,

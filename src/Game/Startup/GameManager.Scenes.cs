@@ -200,6 +200,7 @@ public sealed partial class GameManager
     private void BeginLevel(int level)
     {
         CurrLevelStatus = GetLevelStatus(level);
+        World.Single<News>().ForgetBegun();
         ActivityManager.Instance.OnLevelStart();
     }
 

@@ -229,6 +229,17 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_notice_that_the_player_takes_along_from_the_title_goes_after_its_time()
+    {
+        Start();
+        Assert.True(_driver.Until(Play, 5));
+        PromptInfo.Current!.ShowPrompt("A life is gone.", 3);
+        _driver.Tap(Play);
+        _driver.Wait(6);
+        Assert.Equal((true, false), (GameManager.Instance.isMapScene, PromptInfo.Current.prompting));
+    }
+
+    [Fact]
     public void The_full_start_ends_once_and_a_developer_who_loses_the_mode_leaves_the_test_server()
     {
         Start();

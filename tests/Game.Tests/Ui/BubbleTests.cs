@@ -86,6 +86,27 @@ public sealed class BubbleTests : ActionTestBase
         Assert.InRange(speaker, left, left + background.Width);
     }
 
+    /// <remarks>The buttons take 150 units at each side.</remarks>
+    [Theory]
+    [InlineData(-1.5f)]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    public void A_long_text_at_the_upper_edge_lies_neither_on_buttons_nor_on_the_speaker(float side)
+    {
+        BubbleExtension.SetBubbleParent(_canvas);
+        Target.LocalPosition = new(side, 4.6f, 0);
+        var bubble = Target.Bubble<NoticeBubble>()!;
+        bubble.Speak(
+            0, "Hello! This is a long story, and it does not end before the evening.", autoStop: false, usePadding: true);
+        World.Run(1);
+        var speaker = bubble.Object.GetUiRect().AnchoredPosition;
+        var background = bubble.content.Find("BackgroundImage")!.GetUiRect();
+        var corner = speaker + background.AnchoredPosition;
+        Assert.InRange(corner.X, 150, 1770 - background.Width);
+        Assert.False(
+            corner.X < speaker.X && corner.X + background.Width > speaker.X && corner.Y + background.Height > speaker.Y - 90);
+    }
+
     [Fact]
     public void A_notice_waits_is_read_and_goes()
     {

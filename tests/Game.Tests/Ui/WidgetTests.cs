@@ -139,6 +139,31 @@ public sealed class WidgetTests : BoxTestBase
     }
 
     [Fact]
+    public void News_wait_for_a_calm_moment_and_come_one_after_the_other()
+    {
+        var news = World.Single<News>();
+        news.Add("first", 3);
+        news.Add("second", 3);
+        Assert.Equal("", Pass(5, isCalm: false));
+        Assert.Equal("first", Pass(2, isCalm: true));
+        Assert.Equal("", Pass(5, isCalm: false));
+        Assert.Equal("first", Pass(2, isCalm: true));
+        Assert.Equal("second", Pass(3, isCalm: true));
+        Assert.Equal("", Pass(5, isCalm: true));
+
+        string Pass(double seconds, bool isCalm)
+        {
+            for (var time = 0.0; time < seconds; time += Frame)
+            {
+                news.Update(isCalm, (float)Frame);
+                World.Step(Frame);
+            }
+
+            return PromptInfo.Current is { prompting: true } notice ? notice.proText.Text : "";
+        }
+    }
+
+    [Fact]
     public void A_bar_reports_every_time_it_gets_full()
     {
         var full = 0;

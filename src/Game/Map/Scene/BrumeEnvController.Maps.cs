@@ -109,6 +109,9 @@ public sealed partial class BrumeEnvController
         var map = made.GetComponent<MapManager>()!;
         map.User = user;
         map.mapCamera = mapCamera;
+
+        // Who has come here by another way finds nothing new on the chart.
+        if (newOpenMap == user.CurrentMap.ToString()) FoundOnChart(newOpenMap);
         for (var steps = map.LoadResouce(SetProcess, onLoaded); steps.MoveNext();) yield return steps.Current;
     }
 

@@ -11,6 +11,12 @@ public sealed class TimeSpeedUpBox : PopupPanel
 
     public required Label countDownText { get; init; }
 
+    /// <summary>Asks while there is time to save, and then says that it is over.</summary>
+    public required UITextLanguage title { get; init; }
+
+    /// <summary>What is being built.</summary>
+    public required UITextLanguage taskTitle { get; init; }
+
     public required Label costText { get; init; }
 
     /// <summary>The button with the price, and the one for when the time is up.</summary>
@@ -62,6 +68,7 @@ public sealed class TimeSpeedUpBox : PopupPanel
         var task = (string)AnimInfo!.data!;
         _taskInfo = (MapManager.Current?.User ?? GameManager.Instance.User!).GetTaskInfo(task);
         _taskItem = TaskConfig.Current.GetItem(task)!;
+        taskTitle.langKeyTail = task;
         charactorIcon.UpdateView(_taskItem.buildIcon, "still");
         adsButton.taskInfo = _taskInfo;
         adsButton.CheckVisibleAndSetActive(true);
@@ -94,6 +101,8 @@ public sealed class TimeSpeedUpBox : PopupPanel
     {
         if (_shownSeconds == _taskInfo.SecondsLeft) return;
         countDownText.Text = StringUtil.FormatTime(_shownSeconds = _taskInfo.SecondsLeft);
+        title.langKey = _shownSeconds > 0 ? "timeSpeedUp.title" : "timeSpeedUp.done";
+        title.Refresh(false);
         costText.Text = StringUtil.FormatNum(_taskInfo.SpeedUpCost);
         costTextFree.SetActive(_taskItem.buildFree);
         buildingView.SetActive(!_taskItem.buildFree && _shownSeconds > 0);

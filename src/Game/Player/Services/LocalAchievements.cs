@@ -39,7 +39,10 @@ public sealed class LocalAchievements : IAchievementService
     {
         Preferences.Current.SetInt("Achievement_" + id, (int)percent);
         Preferences.Current.Save();
-        if (IsCompleted(id)) PromptInfo.Current?.ShowPrompt($"{NameOf(id)}\n{Progress}", NoticeSeconds);
+
+        // What is reported during the start was earned long ago, perhaps on another machine.
+        if (!IsCompleted(id) || GameManager.Instance is not { isLaunched: true }) return;
+        World.Current.Single<News>().Add($"{NameOf(id)}\n{Progress}", NoticeSeconds);
     }
 
     public void Show() => PopupPanelManager.Current?.ShowAchievementBox();

@@ -139,7 +139,9 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
         }
 
         Object.SiblingIndex = int.MaxValue;
-        Object.GetOrAddComponent<UIBoxOverlayInfo>().alphaValue = UIBoxOverlay.HasBox() ? UIBoxOverlayInfo.DefaultAlpha : 0;
+        var darkness = UIBoxOverlay.Current?.Darkness ?? 0;
+        Object.GetOrAddComponent<UIBoxOverlayInfo>().alphaValue =
+            UIBoxOverlay.HasBox() ? UIBoxOverlayInfo.DefaultAlpha : darkness;
         Object.SetActive(true);
         UIBoxOverlay.StaticUpdateView();
     }

@@ -20,7 +20,7 @@ public abstract class Bubble : Component
     /// <summary>
     /// The columns of buttons at both sides. A bubble leaves them free where its tail still reaches the speaker.
     /// </summary>
-    private const float ButtonMargin = 150;
+    private const float ButtonMargin = 165;
 
     /// <summary>Whose head is so far outside is out of sight, and so is what he says.</summary>
     private const float HeadRoom = 24;
@@ -160,11 +160,13 @@ public abstract class Bubble : Component
         }
 
         var isSeen = place.Y < screen.Y && place.X > 0 && place.X < screen.X;
-        if (isSeen) corner.X = float.Lerp(corner.X, Beside(place.X, screen), Math.Min(1, lowered / HeadRoom));
+        if (isSeen) corner = Vector2.Lerp(corner, Beside(place, corner.Y, screen), Math.Min(1, lowered / HeadRoom));
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
         var face = new Rect(place.X - (HeadWidth / 2), place.Y - HeadWidth, HeadWidth, HeadWidth - HeadRoom);
-        if (isSeen && _area.Cut(face) is { Width: > 0, Height: > 0 }) _area = _area with { X = Beside(place.X, screen) };
-        _background.AnchoredPosition = new Vector2(_area.X, _area.Y) - place;
+        corner = new(_area.X, _area.Y);
+        if (isSeen && _area.Cut(face) is { Width: > 0, Height: > 0 }) corner = Beside(place, corner.Y, screen);
+        _area = new(corner.X, corner.Y, _area.Width, _area.Height);
+        _background.AnchoredPosition = corner - place;
     }
 
     private Vector2 Seen(Vector3 place) =>
@@ -174,17 +176,7 @@ public abstract class Bubble : Component
     private float Slide(Vector2 corner, float speaker, Vector2 screen)
     {
         var width = _background.Width;
-        var right = screen.X - ButtonMargin;
-        foreach (var thing in BubbleExtension.Covers)
-        {
-            if (thing.Exists()
-                && thing.Object.IsActive
-                && InFrame(thing) is var cover
-                && cover.Y < corner.Y + _background.Height
-                && cover.Top > corner.Y)
-                right = Math.Min(right, cover.X - EdgeMargin);
-        }
-
+        var right = FreeUntil(screen.X - ButtonMargin, corner.Y);
         var x = Math.Max(ButtonMargin, Math.Min(corner.X, right - width));
         x = Math.Min(corner.X, Math.Max(x, speaker + TailRoom - width));
         x = Math.Max(EdgeMargin, Math.Min(x, screen.X - EdgeMargin - width));
@@ -194,12 +186,33 @@ public abstract class Bubble : Component
 
     /// <summary>
     /// What the upper edge or another bubble holds down would lie on the speaker's face: it goes to his right, or else to his
-    /// left.
+    /// left, and below his face where both would end among the buttons.
     /// </summary>
-    private float Beside(float speaker, Vector2 screen)
+    private Vector2 Beside(Vector2 speaker, float height, Vector2 screen)
     {
-        var isFree = speaker + HeadWidth + _background.Width < screen.X - (UsesPadding ? RightMargin : ButtonMargin);
-        return isFree ? speaker + HeadWidth : speaker - HeadWidth - _background.Width;
+        var width = _background.Width;
+        var left = UsesPadding ? LeftMargin : ButtonMargin;
+        var right = screen.X - (UsesPadding ? RightMargin : ButtonMargin);
+        if (speaker.X + HeadWidth + width < FreeUntil(right, height)) return new(speaker.X + HeadWidth, height);
+        if (speaker.X - HeadWidth - width > left) return new(speaker.X - HeadWidth - width, height);
+        var below = speaker.Y - HeadWidth - Gap - _background.Height;
+        return new(Math.Max(left, Math.Min(speaker.X - (width / 2), FreeUntil(right, below) - width)), below);
+    }
+
+    /// <summary>Where a bubble at this height has to end, because something lies over it from there on.</summary>
+    private float FreeUntil(float right, float height)
+    {
+        foreach (var thing in BubbleExtension.Covers)
+        {
+            if (thing.Exists()
+                && thing.Object.IsActive
+                && InFrame(thing) is var cover
+                && cover.Y < height + _background.Height
+                && cover.Top > height)
+                right = Math.Min(right, cover.X - EdgeMargin);
+        }
+
+        return right;
     }
 
     private Rect InFrame(UiRect thing)

@@ -8,7 +8,8 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     private const float FadeSeconds = 0.2f;
 
-    private Routine? _pendingHide;
+    /// <summary>A routine would end while the canvas is out of sight between two scenes, and so this is counted.</summary>
+    private float _secondsLeft;
 
     public static PromptInfo? Current => UIManager.Instance.GetCacheGameObject<PromptInfo>();
 
@@ -27,12 +28,17 @@ public sealed class PromptInfo : Component, UICacheInfo
     /// <summary>Shows a text in place of the one before. Without a time it stays until the next one.</summary>
     public void ShowPrompt(string notice, float time = Seconds)
     {
-        _pendingHide?.Stop();
         SetPrompting(true);
         proText.Text = notice;
         effect.effectView.setOpacity(1);
         effect.ShowAnim();
-        if (time > 0) _pendingHide = StartRoutine(HideAfter(time));
+        _secondsLeft = time;
+    }
+
+    /// <summary>It goes now, before its time.</summary>
+    public void FadeAway()
+    {
+        if (_secondsLeft > FadeSeconds) CountDown(_secondsLeft - FadeSeconds);
     }
 
     public void SetPrompting(bool pro)
@@ -43,16 +49,21 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     public void PromptFinished() => SetPrompting(false);
 
-    private IEnumerator<Wait?> HideAfter(float time)
-    {
-        yield return Wait.Seconds(Math.Max(0, time - FadeSeconds));
-        effect.HideAnim();
-        yield return Wait.Seconds(Math.Min(time, FadeSeconds));
-        PromptFinished();
-    }
-
     protected override void OnCreated()
     {
         if (UIManager.Instance.AddCacheGameObject(this)) SetPrompting(false);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (_secondsLeft > 0) CountDown(delta);
+    }
+
+    private void CountDown(float seconds)
+    {
+        var before = _secondsLeft;
+        _secondsLeft -= seconds;
+        if (before > FadeSeconds && _secondsLeft <= FadeSeconds) effect.HideAnim();
+        if (_secondsLeft <= 0) PromptFinished();
     }
 }

@@ -20,6 +20,9 @@ public sealed class UIBoxOverlay : Component, UICacheInfo
     /// <summary>The box that it lies under.</summary>
     public UIBoxOverlayInfo? lastUIBoxOverlayInfo { get; private set; }
 
+    /// <summary>How dark it is right now, also on its way in or out.</summary>
+    public float Darkness => Object.ActiveSelf ? imageFade.image!.Tint.A : 0;
+
     public UIHolderType HolderType => UIHolderType.Box;
 
     public bool GlobalCache => true;
@@ -46,7 +49,11 @@ public sealed class UIBoxOverlay : Component, UICacheInfo
 
     public void OverlayClickHandler() => lastUIBoxOverlayInfo?.ActiveBoxOverlayClick();
 
-    public void FadeOutAnim() => Object.SetActive(false);
+    /// <summary>Where the next box is here already, it stays and goes on from the darkness that it has.</summary>
+    public void FadeOutAnim()
+    {
+        if (lastUIBoxOverlayInfo == null) Object.SetActive(false);
+    }
 
     protected override void OnCreated()
     {

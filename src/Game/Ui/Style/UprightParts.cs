@@ -28,13 +28,15 @@ public static class UprightParts
     /// <summary>Shows a part in wide windows alone.</summary>
     public static void OnlyLying(this SceneObject part) => ShowIn(part, 1, 0);
 
-    /// <summary>The same for a panel that lies in a <see cref="SquareFit"/>. Its title and its closing button go along.</summary>
-    public static void Upright(this Image panel, float width, float height)
+    /// <summary>
+    /// The same for a panel that lies in a <see cref="SquareFit"/>. Its title and its closing button go along. What stays free
+    /// above and below it has room for the ribbon, and for counters and buttons where it shows any.
+    /// </summary>
+    public static void Upright(this Image panel, float width, float height, float free = 280)
     {
         const float around = 80;
-        const float counters = 280; // With the ribbon, above and below.
         panel.Object.Upright(0, panel.Rect.AnchoredPosition.Y, width, height);
-        panel.Object.Parent!.GetComponent<SquareFit>()!.NeedsInTall = new(width + around, height + counters);
+        panel.Object.Parent!.GetComponent<SquareFit>()!.NeedsInTall = new(width + around, height + free);
     }
 
     private static void ShowIn(SceneObject part, float wide, float tall)

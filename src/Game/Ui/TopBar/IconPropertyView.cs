@@ -66,6 +66,9 @@ public abstract class IconPropertyView : PropertyView<int>
 
     protected override void OnDestroyed() => ModelBinder.UnbindProp(Key.ToString(), OnInfoChanged);
 
+    /// <summary>Nobody would end the hop of a bar that goes out of sight.</summary>
+    protected override void OnDisabled() => ShowHop(false);
+
     private void OnInfoChanged(object? value) => UpdateView();
 
     private void ShowHop(bool hops)

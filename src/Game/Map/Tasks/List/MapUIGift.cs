@@ -14,6 +14,9 @@ public sealed class MapUIGift : PropertyView<int>
 
     private RewardBoxConfig? _boxConfig;
 
+    /// <summary>How much of it came through both curtains when the gift was given.</summary>
+    private float _light;
+
     public enum State
     {
         Normal,
@@ -48,6 +51,8 @@ public sealed class MapUIGift : PropertyView<int>
 
     /// <summary>What the next gift holds.</summary>
     public static IEnumerable<IReadOnlyList<SystemAwardItem>> Contents => Item == null ? [] : [Item.awardItems];
+
+    private static float Curtain => UIBoxOverlay.Current?.Darkness ?? 0;
 
     private static UserModel User => GameManager.Instance.User!;
 
@@ -108,6 +113,12 @@ public sealed class MapUIGift : PropertyView<int>
                 StartRoutine(CheckGetGift(gift));
             }
         };
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        if (state == State.ShowingReward && grayImg.Object.ActiveSelf) HandOverGloom();
     }
 
     private void BoxClosed(RewardBoxSourceType type)
@@ -214,12 +225,20 @@ public sealed class MapUIGift : PropertyView<int>
         });
     }
 
+    /// <summary>The curtain of the open gift grows darker, and this one fades by as much: the screen never lights up.</summary>
+    private void HandOverGloom()
+    {
+        var shade = 1 - (_light / (1 - Curtain));
+        grayImg.Object.SetActive(shade > 0);
+        grayImg.Tint = new(0, 0, 0, Math.Max(0, shade));
+    }
+
     /// <summary>The rewards and the step to the next gift are saved together, so that none is given twice.</summary>
     private void Give(GiftListItem gift, RewardBoxConfig box)
     {
         state = State.ShowingReward;
+        _light = (1 - Gloom) * (1 - Curtain);
         MapUIInfo.Current?.SetUIEventState(true);
-        grayImg.Object.SetActive(false);
         foreach (var award in gift.awardItems) User.GetAward(award, TrackGotSource.TaskCompleteGift);
         PopupPanelManager.Current?.ShowOpenGiftView(new(gift.awardItems, box));
         User.StarInfo.GetGift(gift.star);

@@ -67,9 +67,11 @@ public sealed class TaskTemplates : TemplateBook
     private static void BuildSpeedUp(SceneObject root)
     {
         var panel = root.AddBoxPanel(900, 740, "timeSpeedUp.title", 800);
+        var title = panel.Object.GetComponentInChildren<UITextLanguage>(true)!;
         var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 60, 780, 380);
         var builder = niche.Find("Window")!.AddBox("charactorIcon", -190, -200);
         builder.LocalScale = new(0.55f, 0.55f, 1);
+        var task = niche.AddCaption("taskTitle", "", 170, 110, 380, 120, 50);
         var pay = panel.Object.AddTextButton("buttonSpeedUp", ButtonLook.Gold, "", 0, -240, 540, 144);
         var finish =
             panel.Object.AddTextButton("buttonFinish", ButtonLook.Green, "", 0, -240, 480, 150).Says("task.build.finish");
@@ -80,7 +82,9 @@ public sealed class TaskTemplates : TemplateBook
         {
             mainContent = panel.Object,
             userInfoParams = new(true, false),
-            countDownText = niche.AddAmount("countDownText", 170, 0, 340, 130, 104),
+            countDownText = niche.AddAmount("countDownText", 170, -30, 340, 130, 104),
+            title = title,
+            taskTitle = task.Object.AddComponent(new UITextLanguage { text = task, langKey = "task.title." }),
             costText = pay.AddPrice("costText", "task.build.finish"),
             buildingView = pay.Object,
             costTextFree = free.Object,

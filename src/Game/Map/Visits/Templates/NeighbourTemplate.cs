@@ -7,7 +7,7 @@ internal static class NeighbourTemplate
     {
         var content = root.AddFit(1480, "Content");
         var panel = content.AddPanel("Panel", 1420, 730, 0, 30);
-        panel.Upright(880, 1280);
+        panel.Upright(880, 1280, 460);
         panel.AddTitle("Title", "", 720).Says("neighbours.title");
         var trip = panel.Object.AddBox("Trip", -400, -30);
         trip.Upright(0, 240);
