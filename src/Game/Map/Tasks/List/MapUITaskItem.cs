@@ -26,10 +26,10 @@ public sealed partial class MapUITaskItem : Component
 
     public required SkeletonRenderer gouAnim { get; init; }
 
-    public required SceneObject activeButton { get; init; }
+    public required Button activeButton { get; init; }
 
-    /// <summary>Says that this is one of several steps, since "0/3" beside a price reads like a price.</summary>
-    public required Label stepText { get; init; }
+    /// <summary>How long it will be built, for whoever has yet to pay.</summary>
+    public required SceneObject timeView { get; init; }
 
     public required SceneObject activeFreeButton { get; init; }
 
@@ -69,13 +69,15 @@ public sealed partial class MapUITaskItem : Component
             var done = _taskInfo.Status == TaskStatus.Finish ? chain : taskItem.groupIndex;
             Say(groupView, $"{done}/{chain}");
             groupImage.FillTo(done / (float)chain);
-            stepText.Text = done < chain ? LangConfig.Current.GetLangByKey("task.step", done + 1, chain) : "";
         }
 
         var isOffered = _taskInfo.Status == TaskStatus.Active;
-        activeButton.SetActive(isOffered && taskItem.starCost != 0);
+        activeButton.Object.SetActive(isOffered && taskItem.starCost != 0);
+        activeButton.Wear(User.StarInfo.Star < taskItem.starCost ? ButtonLook.Pale : ButtonLook.Green);
         activeFreeButton.SetActive(isOffered && taskItem.starCost == 0);
-        Say(activeButton, $"{taskItem.starCost}");
+        Say(activeButton.Object, $"{taskItem.starCost}");
+        timeView.SetActive(isOffered && taskItem.buildTime > 0);
+        Say(timeView, StringUtil.FormatTime(taskItem.buildTime));
         buildView.SetActive(_taskInfo.Status == TaskStatus.Build && chain == 0);
         buildingButton.SetActive(false);
         buildfinishButton.SetActive(false);

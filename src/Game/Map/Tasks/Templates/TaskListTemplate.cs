@@ -74,9 +74,7 @@ internal static class TaskListTemplate
         var group = panel.AddBox("groupView", 0, -34);
         var fill = group.AddProgressBar("Bar", 0, 0, 240, 46, "bar_fill_green").GetComponent<Image>()!;
         group.AddCaption("Text", "", 0, 2, 200, 44, 36);
-        var step = group.AddCaption("Step", "", 0, 44, 280, 44, 34);
-        var timer = panel.AddImage("buildView", HouseStyle.Art("counter"), 0, -30, 220, 60).Object;
-        timer.AddCaption("Text", "", 0, 2, 180, 50, 40);
+        group.AddImage("Done", HouseStyle.Art("icon_done"), -122, 2, 64, 64);
 
         Button[] buttons =
         [
@@ -93,10 +91,10 @@ internal static class TaskListTemplate
                 new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
             groupView = group,
             groupImage = fill,
-            stepText = step,
-            buildView = timer,
+            timeView = AddClock(panel, "timeView", 226),
+            buildView = AddClock(panel, "buildView", -34),
             gouAnim = RewardWindowTemplates.AddSkeleton(panel.AddBox("Tick", 0, -240), "gouAnim", "story/tick", "", false),
-            activeButton = buttons[0].Object,
+            activeButton = buttons[0],
             activeFreeButton = buttons[1].Object,
             buildingButton = buttons[2].Object,
             buildfinishButton = buttons[3].Object,
@@ -108,6 +106,13 @@ internal static class TaskListTemplate
         root.AddComponent<TutorialedObj>();
         foreach (var button in buttons) button.Clicked += item.OnButtonClick;
         return item;
+    }
+
+    private static SceneObject AddClock(SceneObject card, string name, float y)
+    {
+        var clock = card.AddImage(name, AssetUtility.CreateEditorViewIcon("timer"), 0, y, 184, 80).Object;
+        clock.AddCaption("Text", "", 34, 0, 104, 48, 38);
+        return clock;
     }
 
     private static SkeletonRenderer AddPriceSign(Button button, string skeleton)
