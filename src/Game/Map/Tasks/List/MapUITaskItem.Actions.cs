@@ -20,7 +20,13 @@ public sealed partial class MapUITaskItem
             return;
         }
 
-        if (_list.itemClicked || _list.Hurry() || !CanAction()) return;
+        if (_list.itemClicked || !card.HasArrived)
+        {
+            _list.Hurry();
+            return;
+        }
+
+        if (!CanAction()) return;
         if (area.MapType == User.CurrentMap.ToString()) ExecButtonClick();
         else
         {

@@ -21,15 +21,12 @@ public sealed partial class MapUITaskItem : Component
 
     public required Image groupImage { get; init; }
 
-    /// <summary>The time that is left.</summary>
+    /// <summary>How long it will be built, and then the time that is left.</summary>
     public required SceneObject buildView { get; init; }
 
     public required SkeletonRenderer gouAnim { get; init; }
 
     public required Button activeButton { get; init; }
-
-    /// <summary>How long it will be built, for whoever has yet to pay.</summary>
-    public required SceneObject timeView { get; init; }
 
     public required SceneObject activeFreeButton { get; init; }
 
@@ -76,9 +73,8 @@ public sealed partial class MapUITaskItem : Component
         activeButton.Wear(User.StarInfo.Star < taskItem.starCost ? ButtonLook.Pale : ButtonLook.Green);
         activeFreeButton.SetActive(isOffered && taskItem.starCost == 0);
         Say(activeButton.Object, $"{taskItem.starCost}");
-        timeView.SetActive(isOffered && taskItem.buildTime > 0);
-        Say(timeView, StringUtil.FormatTime(taskItem.buildTime));
-        buildView.SetActive(_taskInfo.Status == TaskStatus.Build && chain == 0);
+        buildView.SetActive(isOffered ? taskItem.buildTime > 0 : _taskInfo.Status == TaskStatus.Build && chain == 0);
+        Say(buildView, StringUtil.FormatTime(taskItem.buildTime));
         buildingButton.SetActive(false);
         buildfinishButton.SetActive(false);
         UpdateTimer();
