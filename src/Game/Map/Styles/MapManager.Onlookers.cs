@@ -19,6 +19,7 @@ public sealed partial class MapManager
 
     private readonly List<(MapCharactorObject Person, Stance Before)> _onlookers = [];
     private readonly List<SceneObject> _veiled = [];
+    private readonly List<(SortingGroup Thing, int Before)> _lifted = [];
 
     /// <summary>Clears the view of the things of one style, until <see cref="EndShow"/>.</summary>
     /// <param name="things">What stands on the ground lies under everybody's feet, and is left alone.</param>
@@ -47,6 +48,24 @@ public sealed partial class MapManager
             _veiled.Add(look.Object);
             look.Object.RunAction(new KKFadeTo(VeilSeconds, Veil));
         }
+
+        LiftOverCovers(shown, points);
+    }
+
+    /// <summary>The picture of a shut area is of one piece, trees and all: what it hides comes before it.</summary>
+    private void LiftOverCovers(List<MapEnviromentObject> shown, List<Vector2> points)
+    {
+        foreach (var area in mapArea.Values)
+        {
+            if (area.Cover?.GetComponent<SpriteRenderer>() is not { } cover) continue;
+            if (!points.Exists(point => IsBehind(point, cover))) continue;
+            foreach (var group in shown.Select(thing => thing.GetComponent<SortingGroup>()!))
+            {
+                if (group.Order > cover.Order) continue;
+                _lifted.Add((group, group.Order));
+                group.Order = cover.Order + 1;
+            }
+        }
     }
 
     /// <summary>Everybody is where the scene left him.</summary>
@@ -54,8 +73,10 @@ public sealed partial class MapManager
     {
         foreach (var (person, before) in _onlookers.Where(onlooker => onlooker.Person.Exists())) person.FadeOverTo(before);
         foreach (var look in _veiled.Where(look => look.Exists())) look.RunAction(new KKFadeTo(VeilSeconds, 1));
+        for (var i = _lifted.Count - 1; i >= 0; i--) _lifted[i].Thing.Order = _lifted[i].Before;
         _onlookers.Clear();
         _veiled.Clear();
+        _lifted.Clear();
     }
 
     private static int OrderOf(MapObject thing) => thing.GetComponent<SortingGroup>()?.Order ?? 0;
