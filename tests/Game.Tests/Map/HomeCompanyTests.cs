@@ -87,6 +87,44 @@ public sealed class HomeCompanyTests
         Assert.All(said.Select((text, i) => said.Skip(i + 1).Take(5).Contains(text) ? text : ""), Assert.Empty);
     }
 
+    [Fact]
+    public void A_remark_belongs_to_its_place_and_its_building_site()
+    {
+        using var game = new HomeGame("T_EntranceMendFloor", "T_EntranceMeettheNeighbors");
+        Assert.DoesNotContain("PhilippaLawn", Remarks("C7", "Write", "EntrancePhilippaTea"));
+        Assert.Contains("PhilippaLawn", Remarks("C7", "Write", "DoorwayPhilippaPath"));
+
+        Assert.DoesNotContain("TobitTable", Remarks("C5", "Measure", "DiningRoomTobitHead"));
+        HomeGame.User.GetTaskInfo("T_DiningRoomBringTable").SetStatus(TaskStatus.Build, false);
+        var atWork = Remarks("C5", "Measure", "DiningRoomTobitHead");
+        Assert.NotEmpty(atWork);
+        Assert.Empty(atWork.Except(["TobitTable", "TobitPushed"]));
+    }
+
+    [Fact]
+    public void Who_starts_the_program_again_hears_no_remark_again()
+    {
+        using var game = new HomeGame();
+        var heard = TalkConfig.Current.GetItem("PhilippaLawn")!;
+        TalkConfig.Current.Remember(heard);
+        var restarted = new TalkConfig();
+        restarted.Init();
+        Assert.True(restarted.WasJustSaid(heard));
+    }
+
+    /// <summary>All that may be said there. In between he is elsewhere, or he would soon fall silent.</summary>
+    private static HashSet<string> Remarks(string person, string action, string point)
+    {
+        var remarks = new HashSet<string>();
+        for (var i = 0; i < 300; i++)
+        {
+            TalkConfig.Current.GetTalkId(person, "Ponder", "");
+            if (TalkConfig.Current.GetTalkId(person, action, point) is { } line) remarks.Add(line.id);
+        }
+
+        return remarks;
+    }
+
     private static bool IsUnder(SpeechBubble bubble, MapCharactorObject person)
     {
         var frame = bubble.Object.Parent!.GetUiRect().WorldRect;

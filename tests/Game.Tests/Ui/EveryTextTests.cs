@@ -27,6 +27,7 @@ public sealed class EveryTextTests : BoxTestBase
         ("Popup/CharacterInfoBox", "funFact/Text", @"album\..*\.fact"),
         ("Popup/OpenGiftView", "skinInfoNameText", @"skin\.name"),
         ("Popup/RoomCompeleteBox", "areaText", @"Name\.|worldMap\.name"),
+        ("Popup/RoomCompeleteBox", "Caption", @"roomComplete\."),
         ("Popup/MailBox", "Row/content", @"mail\..*\.title|Letter\."),
         ("Popup/MailLetterPaper", "Text_Content", @"mail\.[^.]+$"),
         ("Popup/Alert_OK", "txtMessage",

@@ -47,10 +47,10 @@ public sealed class Chat
     /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
     public void Step(MapManager map)
     {
-        if (!_speaker.Exists() || _speaker.IsPuase()) return;
-        if (BubbleOver(_speaker.headRoot) is not { } shown) return;
+        if (!_speaker.Exists() || BubbleOver(_speaker.headRoot) is not { } shown) return;
         if (_unheard != null) TalkConfig.Current.Remember(_unheard);
         _unheard = null;
+        if (_speaker.IsPuase()) return;
         foreach (var (_, other) in map.People)
         {
             if (!other.Object.IsActive || !shown.Hides(other.Face)) continue;

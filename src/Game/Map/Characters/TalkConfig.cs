@@ -7,14 +7,20 @@ public sealed class TalkConfig
     private const int OthersBetween = 5;
 
     private readonly Dictionary<string, (string Point, int Percent)> _chances = [];
-    private readonly Queue<string> _said = [];
+
+    /// <summary>Outlives the program, since who comes back soon has not forgotten it either.</summary>
+    private Queue<string> _said = [];
+
     private List<TalkItem> _items = [];
     private string _lastKey = "";
 
     public static TalkConfig Current => World.Current.Single<TalkConfig>();
 
-    public void Init() =>
+    public void Init()
+    {
         _items = [.. ConfigSheet.Rows("TalkConfig", "[TalkConfig] Init Config").Select(row => new TalkItem(row.Id, row.Row))];
+        _said = new(PlayerPrefsUtils<TalkConfig>.Get(nameof(_said), "").Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    }
 
     public TalkItem? GetItem(string key) => _items.Find(item => item.id == key);
 
@@ -22,14 +28,12 @@ public sealed class TalkConfig
     {
         var user = MapManager.Current?.User;
         var fitting =
-            _items.FindAll(
-                item => item.objectId == objId
-                    && item.actions.Contains(action)
-                    && user?.IsActive(item.activeTasks, item.unactiveTasks) != false);
+            _items.FindAll(item => item.objectId == objId && item.actions.Contains(action) && item.IsApt(user, pointId));
         var lines = fitting.FindAll(item => item.points.Contains(pointId));
         if (lines.Count == 0) lines = fitting.FindAll(item => item.points.Count == 0);
         if (lines.Count == 0) return null;
         if (lines.FindAll(item => !_said.Contains(item.id)) is [_, ..] fresh) lines = fresh;
+        if (lines.FindAll(item => item.building.Length > 0) is [_, ..] work) lines = work;
         var chance = World.Current.Chance;
         var line = lines[chance.IndexOtherThan(lines.Count, lines.FindIndex(item => item.id == _lastKey))];
         var percent = _chances.TryGetValue(objId, out var last) && last.Point == pointId ? last.Percent / 10 : 100;
@@ -44,7 +48,9 @@ public sealed class TalkConfig
     /// <summary>A line has been heard. Thoughts may return sooner.</summary>
     public void Remember(TalkItem line)
     {
-        if (line.image.Length == 0) _said.Enqueue(line.id);
+        if (line.image.Length > 0) return;
+        _said.Enqueue(line.id);
         if (_said.Count > OthersBetween) _said.Dequeue();
+        PlayerPrefsUtils<TalkConfig>.Set(nameof(_said), string.Join(' ', _said));
     }
 }

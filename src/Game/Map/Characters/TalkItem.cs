@@ -20,10 +20,22 @@ public sealed class TalkItem(string id, CustomJSONObject row)
     /// <summary>Empty for anywhere.</summary>
     public HashSet<string> points { get; } = [.. JsonSets.Texts(row.Get("points"))];
 
+    /// <summary>Rooms and gardens that it speaks of, and in which alone it is said; empty for any.</summary>
+    public HashSet<string> areas { get; } = [.. JsonSets.Texts(row.Get("areas"))];
+
+    /// <summary>The task whose building site it speaks of, said while the builders are at work; empty for none.</summary>
+    public string building { get; } = row.GetString("building", "");
+
     /// <summary>It is said between the first of these tasks and the second; always where there are none.</summary>
     public IReadOnlyList<string> activeTasks { get; } = [.. JsonSets.Texts(row.Get("active"))];
 
     public IReadOnlyList<string> unactiveTasks { get; } = [.. JsonSets.Texts(row.Get("unactive"))];
+
+    /// <summary>The story is there, and so is whoever stands at this point.</summary>
+    public bool IsApt(UserModel? user, string pointId) =>
+        user?.IsActive(activeTasks, unactiveTasks) != false
+        && (building.Length == 0 || user?.GetTaskInfo(building).Status == TaskStatus.Build)
+        && (areas.Count == 0 || HomePlan.Current.Areas.Any(area => areas.Contains(area.Id) && area.HasPoint(pointId)));
 
     public override string ToString() =>
         $"[TalkItem] ToString id = {id}, objectId = {objectId}, actions = {actions.Count}"

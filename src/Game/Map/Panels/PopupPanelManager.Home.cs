@@ -14,8 +14,8 @@ public sealed partial class PopupPanelManager
     public void HideTimeSpeedUpBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<TimeSpeedUpBox>(popup, closeType);
 
     /// <summary>The box frees the picture when it closes.</summary>
-    public void ShowRoomCompeleteBox(string areaText, Sprite? screenShot, Action? onLoadFailed = null) =>
-        Show<RoomCompeleteBox>((areaText, screenShot), onLoadFailed: onLoadFailed);
+    public void ShowRoomCompeleteBox(string areaNameKey, Sprite? screenShot, Action? onLoadFailed = null) =>
+        Show<RoomCompeleteBox>((areaNameKey, screenShot), onLoadFailed: onLoadFailed);
 
     public void HideRoomCompeleteBox(PopupPanel popup) => Hide<RoomCompeleteBox>(popup);
 

@@ -56,6 +56,9 @@ public sealed class AreaPlan
         return [.. Enumerable.Range(0, places.Count).Select(Of)];
     }
 
+    /// <summary>Whether people go to a point of this name here.</summary>
+    public bool HasPoint(string id) => Root["points"]?[id] != null;
+
     /// <summary>A place in the file: x and z, and perhaps more behind them.</summary>
     public Vector2 PlaceOf(DataNode node) => node.Items is [var x, var z, ..]
         ? Corner + new Vector2(x.Number, z.Number)

@@ -15,6 +15,9 @@ public sealed class RoomCompeleteBox : PopupPanel
 
     public required Label areaText { get; init; }
 
+    /// <summary>What she says to it, in each room something else.</summary>
+    public required Label Caption { get; init; }
+
     public void OnClose()
     {
         if (!IsShowingOrHiding()) PopupPanelManager.Current?.HideRoomCompeleteBox(this);
@@ -25,7 +28,14 @@ public sealed class RoomCompeleteBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        (areaText.Text, screenShotImg.Sprite) = ((string, Sprite?))AnimInfo!.data!;
+        var (areaNameKey, photograph) = ((string, Sprite?))AnimInfo!.data!;
+        screenShotImg.Sprite = photograph;
+        if (areaNameKey.Length > 0)
+        {
+            areaText.Text = LangConfig.Current.GetLangByKey(areaNameKey);
+            Caption.Text = LangConfig.Current.GetLangByKey("roomComplete." + areaNameKey);
+        }
+
         screenShotImg.Rect.Height = screenShotImg.Rect.Width / World.Screen.Aspect;
 
         // A window that is higher than wide counts as a square, or she would cover the photograph.

@@ -34,7 +34,7 @@ public sealed class HomeBoxShelf : BoxShelf
         ["home/avatar"] = static boxes => boxes.ShowChooseAvatarBox(),
         ["home/roomComplete"] =
             static boxes =>
-                boxes.ShowRoomCompeleteBox(AreaItem.GetAreaName("Entrance"), World.Current.Single<Snapshots>().Take()),
+                boxes.ShowRoomCompeleteBox("Name.Entrance", World.Current.Single<Snapshots>().Take()),
         ["home/playersName"] = static boxes => boxes.ShowInputNameBox("P0"),
         ["home/catsName"] = static boxes => boxes.ShowInputNameBox("C4"),
     };

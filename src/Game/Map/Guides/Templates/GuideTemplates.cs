@@ -51,9 +51,8 @@ public sealed class GuideTemplates : TemplateBook
         Add(Play, () => Press(Hud + "Play", "Content"), "guide.play", -300, 260);
         Add(PlayAgain, () => Press(Hud + "Play", "Content"), "guide.playAgain", -300, 260);
         Add(Tasks, () => Press(Hud + "Home", "Content"), "guide.tasks", 440, 260);
-        foreach (var task in FirstTasks)
-            Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"),
-                "guide.pay", 640, 300);
+        foreach (var (task, text) in FirstTasks.Zip(["guide.pay", "guide.payAgain"]))
+            Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"), text, 640, 300);
         const string Confirm = "buttonConfirm";
         const string Edit = Hud + "Editor/Content";
         Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 260, 300);

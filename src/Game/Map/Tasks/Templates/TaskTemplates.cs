@@ -64,8 +64,8 @@ public sealed class TaskTemplates : TemplateBook
         {
             mainContent = panel.Object, screenShotImg = photograph,
             charactor = lunetta, areaText = panel.AddTitle("areaText", "", 800),
+            Caption = panel.Object.AddText("Caption", "", 0, -296, 900, 80, 54),
         });
-        panel.Object.AddText("Text", "", 0, -296, 900, 80, 54).Says("roomComplete.text");
         panel.Object.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -420, 380, 130).Says("common.ok").Clicked += box.OnClose;
         root.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
     }

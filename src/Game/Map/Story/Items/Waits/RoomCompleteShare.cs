@@ -44,7 +44,6 @@ public sealed class RoomCompleteShare : PausingItem
 
         _flash.Object.SetActive(false);
         yield return Wait.EndOfFrame;
-        var name = areaNameKey.Length > 0 ? LangConfig.Current.GetLangByKey(areaNameKey) : "";
-        PopupPanelManager.Current?.ShowRoomCompeleteBox(name, World.Single<Snapshots>().Take(), End);
+        PopupPanelManager.Current?.ShowRoomCompeleteBox(areaNameKey, World.Single<Snapshots>().Take(), End);
     }
 }
