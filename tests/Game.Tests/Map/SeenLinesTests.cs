@@ -126,7 +126,7 @@ public sealed class SeenLinesTests : IDisposable
         {
             screen.Resize(width, height);
             EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, slot, SkinCustomizePanelEntry.Task);
-            _game.Driver.Wait(0.7);
+            _game.Driver.Wait(1.2);
             var low = camera.WorldToScreen(new(body.X, body.Y, 0)) / screen.Size;
             var high = camera.WorldToScreen(new(body.Right, body.Top, 0)) / screen.Size;
             var free = SkinCustomizePanel.FreePart;

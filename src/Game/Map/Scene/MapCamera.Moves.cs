@@ -35,7 +35,7 @@ public sealed partial class MapCamera
         for (var size = Math.Max(viewSize.MinSize, nearest * before / camera.HalfHeight);; size += Step)
         {
             camera.Size = size;
-            var place = FixPos(body.Center - ((free.Center - new Vector2(0.5f)) * HalfView * 2));
+            var place = RestNear(body.Center - ((free.Center - new Vector2(0.5f)) * HalfView * 2));
             camera.Size = before;
             var view = new MapCameraViewPoint(new(place, 0), size);
             var seen = SeenFrom(view, free);
@@ -137,6 +137,14 @@ public sealed partial class MapCamera
         var finished = _followFinished;
         _followFinished = null;
         finished?.Invoke();
+    }
+
+    /// <summary>The nearest place from which the soft edges don't push it away.</summary>
+    private Vector2 RestNear(Vector2 place)
+    {
+        var side = new Vector2(InchSideRate * camera.Size);
+        var middle = (Lowest + Highest) / 2;
+        return Vector2.Clamp(place, Vector2.Min(Lowest + side, middle), Vector2.Max(Highest - side, middle));
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
