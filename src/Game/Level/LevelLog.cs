@@ -72,8 +72,7 @@ public sealed class LevelLog : BoardLog
 
     public CustomJSONObject SerializeToJson()
     {
-        var json = CustomJSONObject.CreateDict();
-        KeepFields(new(json, true));
+        var json = SavedFields.Write(KeepFields);
         json.Add(nameof(usedProps), JsonSets.Write(usedProps, num => num));
         return json;
     }

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>How far the player is with one row of levels.</summary>
-public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) : IUserRecord
+public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) : SavedSection
 {
     private bool _isPass;
 
@@ -43,7 +43,7 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) 
 
     public bool IsMainOrBonusLevel() => IsMainLevel() || IsBonusLevel();
 
-    public void Reset() => Reset(1);
+    public override void Reset() => Reset(1);
 
     /// <summary>Goes to a level, with all counts at 0.</summary>
     public void Reset(int level)
@@ -56,29 +56,15 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) 
         if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserLevel));
     }
 
-    /// <summary>A passed level is written as the next one.</summary>
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("level", IsPass ? Level + 1 : Level);
-        json.Add("playCount", PlayCount);
-        json.Add("freeVideoCount", FreeVideoCount);
-        if (type == UserDataSerializeType.Local) json.Add("playTime", PlayTime);
-        return json;
-    }
+    protected override void ReadNothing() => Reset();
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        if (json is not { isDict: true })
-        {
-            Reset();
-            return;
-        }
-
-        var level = json.GetInt("level", 1);
-        if (level != Level) Reset(level);
-        PlayCount = json.GetInt("playCount", PlayCount);
-        PlayTime = json.GetLong("playTime", PlayTime);
-        FreeVideoCount = json.GetInt("freeVideoCount", FreeVideoCount);
+        // A passed level is written as the next one.
+        var level = saved.Keep("level", IsPass ? Level + 1 : Level, missing: 1);
+        if (!saved.IsWriting && level != Level) Reset(level);
+        PlayCount = saved.KeepOrLeave("playCount", PlayCount);
+        FreeVideoCount = saved.KeepOrLeave("freeVideoCount", FreeVideoCount);
+        if (saved.IsLocal || !saved.IsWriting) PlayTime = saved.KeepOrLeave("playTime", PlayTime);
     }
 }

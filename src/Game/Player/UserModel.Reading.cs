@@ -73,7 +73,8 @@ public sealed partial class UserModel
         LevelStatus.DeserializeFromJson(json.Get("levelStatus"), type);
         if (CurrUser) BonusLevels.DeserializeFromJson(json.Get("bonusData"), type);
         ReadTasks(json, type);
-        taskLastAndNewState.DeserializeFromJson(json.Get("taskLastAndNewState"), type);
+        if (type == UserDataDeserializeType.ServerOverride) taskLastAndNewState.Reset();
+        else taskLastAndNewState.DeserializeFromJson(json.Get("taskLastAndNewState"));
 
         Refill(_passedTutorIndexSet, JsonSets.Numbers(json.Get("passedTutorIndex")));
         Refill(_completedTutorialIds, JsonSets.Numbers(json.Get("completedTutorialIds")));

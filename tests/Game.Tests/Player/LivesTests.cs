@@ -43,7 +43,7 @@ public sealed class LivesTests : UserTestBase
 
         Pass(86400 * 30);
         Assert.Equal(5, Lives.Energy);
-        var written = Lives.SerializeToJson();
+        var written = Lives.SerializeToJson()!;
         written.Set("lastEnergyTime", "99999999999");
         Lives.DeserializeFromJson(written);
         Assert.Equal(TimeUtil.GetUTCTimestamp(true), Lives.LastEnergyTime);

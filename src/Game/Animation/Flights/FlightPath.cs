@@ -29,8 +29,10 @@ public sealed record FlightPath(float Seconds, Vector2 Leaving, Vector2 Arriving
     public static FlightPath OfFlyMob(Vector2 way) =>
         (Math.Abs(float.RadiansToDegrees(MathF.Atan2(way.X, Math.Abs(way.Y)))), way.Y < 0) switch
         {
-            ( <= 10, var isDown) => isDown ? MobDown : MobUp,
-            ( <= 80, var isDown) => isDown ? MobSinking : MobRising,
+            ( <= 10, false) => MobUp,
+            ( <= 10, true) => MobDown,
+            ( <= 80, false) => MobRising,
+            ( <= 80, true) => MobSinking,
             _ => MobLevel,
         };
 

@@ -40,8 +40,8 @@ public static partial class AssetUtility
     {
         switch (target.type)
         {
-            case ItemType.Element when target.subType == (int)ElementType.EndlessWell:
-                return InstantiatePrefab("Level/Elements/MusicNote");
+            case ItemType.Element when ElementKinds.Of((ElementType)target.subType).FlyingArt is { } art:
+                return InstantiatePrefab(art);
             case ItemType.Element:
                 return CreateElement(FlyingElement((ElementType)target.subType, target.color, collected), false)?.Object;
             case ItemType.Obstacle:

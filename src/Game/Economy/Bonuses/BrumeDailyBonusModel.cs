@@ -1,9 +1,7 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>How far the player is with the daily bonus, which is shown in cycles of five days. Times are UTC seconds.</summary>
-public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
+public sealed class BrumeDailyBonusModel(UserModel user) : SavedSection
 {
     public const int CYCLE_COUNT = 5;
     public const int CYCLE_TIME = 72000;
@@ -73,7 +71,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         GameManager.Instance.SaveData();
     }
 
-    public void Reset()
+    public override void Reset()
     {
         nextShowTime = -1;
         lastShowTime = lastShowTipTime = -1;
@@ -82,36 +80,28 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         _dailyRewardData.Clear();
     }
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        static string Text(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
-        var records = CustomJSONObject.CreateList();
-        foreach (var item in _dailyRewardData)
-        {
-            if (item.reward.Count > 0) records.Add(item.SerializeToJson());
-        }
-
-        var json = CustomJSONObject.CreateDict();
-        json.Add("nextShowTime", Text(nextShowTime));
-        json.Add("lastShowTime", Text(lastShowTime));
-        json.Add("dayIndex", Text(dayIndex));
-        json.Add("hasShowTipToday", hasShowTipToday.ToString());
-        json.Add("lastShowTipTime", Text(lastShowTipTime));
-        json.Add("dailyRewardData", records);
-        return json;
+        nextShowTime = saved.KeepOrLeaveText("nextShowTime", nextShowTime);
+        lastShowTime = saved.KeepOrLeaveText("lastShowTime", lastShowTime);
+        dayIndex = Math.Max(1, saved.KeepOrLeaveText("dayIndex", dayIndex));
+        hasShowTipToday = saved.KeepOrLeaveText("hasShowTipToday", hasShowTipToday);
+        lastShowTipTime = saved.KeepOrLeaveText("lastShowTipTime", lastShowTipTime);
+        KeepRewards(saved.Record, saved.IsWriting);
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    private void KeepRewards(CustomJSONObject record, bool isWriting)
     {
-        if (json is not { isDict: true }) return;
-        nextShowTime = json.GetInt("nextShowTime", -1);
-        lastShowTime = json.GetLong("lastShowTime", -1);
-        dayIndex = Math.Max(1, json.GetInt("dayIndex", 1));
-        hasShowTipToday = json.GetBool("hasShowTipToday", false);
-        lastShowTipTime = json.GetLong("lastShowTipTime", -1);
-        if (json.Get("dailyRewardData")?.list is not { Count: > 0 } records) return;
+        const string Key = "dailyRewardData";
+        if (isWriting)
+        {
+            record.Set(Key, _dailyRewardData.Where(item => item.reward.Count > 0).WriteList(item => item.SerializeToJson()));
+            return;
+        }
+
+        if (record.Get(Key)?.list is not { Count: > 0 } days) return;
         _dailyRewardData.Clear();
-        _dailyRewardData.AddRange(records.OfType<CustomJSONObject>().Select(record => new DailyRewardDataItem(record))
-            .Where(item => item.reward.Count > 0));
+        _dailyRewardData.AddRange(
+            days.OfType<CustomJSONObject>().Select(day => new DailyRewardDataItem(day)).Where(item => item.reward.Count > 0));
     }
 }

@@ -111,9 +111,8 @@ public sealed class EnergyBox : PopupPanel
         countdownView.SetActive(!lives.IsFull);
         titleCountDown.SetActive(!lives.IsFull);
         mainContent.GetUiRect().Height = lives.IsFull ? FullHeight : CountdownHeight;
-        if (_shownSeconds != lives.lastEnergyCount)
-        {
-            countdownText.Text = StringUtil.FormatTime(_shownSeconds = lives.lastEnergyCount);
-        }
+        if (_shownSeconds == lives.lastEnergyCount) return;
+        _shownSeconds = lives.lastEnergyCount;
+        countdownText.Text = StringUtil.FormatTime(_shownSeconds);
     }
 }

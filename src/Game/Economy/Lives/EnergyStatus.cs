@@ -1,12 +1,10 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>
 /// The player's lives. One comes back after each interval of the wall clock, also while the game is closed; while unlimited
 /// time runs they read as full and none is lost. All times are UTC seconds.
 /// </summary>
-public sealed class EnergyStatus(UserModel user) : IUserRecord
+public sealed class EnergyStatus(UserModel user) : SavedSection
 {
     private int _energy;
     private int _unLimitEnergyRemainTime;
@@ -142,7 +140,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
 
     public long getLastFreeVideoTimeInt64() => (long)Math.Round(LastFreeVideoTime);
 
-    public void Reset()
+    public override void Reset()
     {
         OfflineEnergyRecover = lastEnergyCount = 0;
         Energy = 0;
@@ -153,32 +151,22 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         LastFreeVideoTime = 0;
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type = UserDataDeserializeType.Local)
+    public override void ForgetFuture(long now) => LastFreeVideoTime = Math.Min(LastFreeVideoTime, now);
+
+    protected override void KeepFields(SavedFields saved)
     {
-        if (json is not { isDict: true }) return;
-        Energy = json.GetInt("energy", _energy);
-        LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), true);
-        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
-        LastUnLimitEnergyTime = json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime);
-        _latestUnLimitEnergyTime = Math.Max(LastUnLimitEnergyTime, json.GetLong("latestUnLimitEnergyTime", 0));
+        saved.Keep("energy", _energy, lives => Energy = lives);
+        LastEnergyTime = saved.KeepOrLeaveText("lastEnergyTime", LastEnergyTime);
+        saved.Keep("unLimitEnergyRemainTime", _unLimitEnergyRemainTime, seconds => UnLimitEnergyRemainTime = seconds);
+        LastUnLimitEnergyTime = saved.KeepOrLeaveText("lastUnLimitEnergyTime", LastUnLimitEnergyTime);
+        if (!saved.IsWriting || _latestUnLimitEnergyTime > LastUnLimitEnergyTime)
+            _latestUnLimitEnergyTime = saved.Keep("latestUnLimitEnergyTime", _latestUnLimitEnergyTime);
+        LastFreeVideoTime = saved.KeepOrLeaveText("lastFreeVideoTime", LastFreeVideoTime);
+        TodayFreeVideoCount = saved.KeepOrLeave("todayFreeVideoCount", TodayFreeVideoCount);
+        if (saved.IsWriting) return;
+        _latestUnLimitEnergyTime = Math.Max(LastUnLimitEnergyTime, _latestUnLimitEnergyTime);
+        LastEnergyTime = TimeUtil.GetFixUTCTimestamp(LastEnergyTime, true);
         LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(LastUnLimitEnergyTime, true);
-        LastFreeVideoTime = json.GetDouble("lastFreeVideoTime", LastFreeVideoTime);
-        TodayFreeVideoCount = json.GetInt("todayFreeVideoCount", TodayFreeVideoCount);
-    }
-
-    public void ForgetFuture(long now) => LastFreeVideoTime = Math.Min(LastFreeVideoTime, now);
-
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type = UserDataSerializeType.Local)
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("energy", _energy);
-        json.Add("lastEnergyTime", LastEnergyTime.ToString(CultureInfo.InvariantCulture));
-        json.Add("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
-        json.Add("lastUnLimitEnergyTime", LastUnLimitEnergyTime.ToString(CultureInfo.InvariantCulture));
-        if (_latestUnLimitEnergyTime > LastUnLimitEnergyTime) json.Add("latestUnLimitEnergyTime", _latestUnLimitEnergyTime);
-        json.Add("lastFreeVideoTime", LastFreeVideoTime.ToString(CultureInfo.InvariantCulture));
-        json.Add("todayFreeVideoCount", TodayFreeVideoCount);
-        return json;
     }
 
     private static void Announce(ModelPropKey key, object? value = null) => ModelBinder.OnPropChanged(key.ToString(), value);

@@ -41,7 +41,12 @@ public static partial class ScientificRevenueManager
         State.IsInited = true;
         if (!isSrUser || GameManager.Instance.User is not { } user) return;
 
-        if (!World.Current.TryGetSingle<IPricingService>(out var service)) World.Current.SetSingle(service = new LocalPricing());
+        if (!World.Current.TryGetSingle<IPricingService>(out var service))
+        {
+            service = new LocalPricing();
+            World.Current.SetSingle(service);
+        }
+
         State.Service = service;
         service.Start(new(
             RIZavozidu.Md5Sum(user.devId), user.CurrMaxLevel < 1, GetSrLangCode(LangConfig.Current.CurLangCode),

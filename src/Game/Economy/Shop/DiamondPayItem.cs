@@ -13,7 +13,11 @@ public sealed class DiamondPayItem
 
     public DiamondPayItem(CustomJSONObject row)
     {
-        ReadShared(row);
+        order = row.GetInt("order", 0);
+        iapKey = row.GetString("iapKey", "");
+        icon = row.GetString("icon", "");
+        special = row.GetInt("special", 0);
+        DurationTime = row.GetInt("DurationTime", 0);
         num = row.GetInt("num", 0);
         originalPriceIapId = row.GetString("DiscountRate", "");
         var priceLevel = row.GetFloat("PriceLevel", 0);
@@ -124,45 +128,34 @@ public sealed class DiamondPayItem
 
     public CustomJSONObject SerializeToJson()
     {
-        var json = CustomJSONObject.CreateDict();
-        foreach (var (key, value) in Saved()) json.Add(key, value);
+        var json = SavedFields.Write(KeepFields);
         json.Add(nameof(awardItems), awardItems.WriteList(award => award.SerializeToJson()));
         return json;
     }
 
     public void DeserializeFromJson(CustomJSONObject json)
     {
-        ReadShared(json);
-        iapId = json.GetString(nameof(iapId), "");
-        originalPriceIapId = json.GetString(nameof(originalPriceIapId), "");
-        originalPriceStr = json.GetString(nameof(originalPriceStr), "");
-        IntervalTimeStart = json.GetInt(nameof(IntervalTimeStart), 0);
-        IntervalTimeEnd = json.GetInt(nameof(IntervalTimeEnd), 0);
-        Grade = json.GetInt(nameof(Grade), 0);
-        GradeLevel = json.GetInt(nameof(GradeLevel), 0);
-        srAdKey = json.GetString(nameof(srAdKey), "");
+        KeepFields(new(json, false));
         awardItems = SystemAwardItem.ReadList(json.Get(nameof(awardItems)));
     }
 
-    public override string ToString() => string.Join(", ", Saved().Select(member => $"{member.Key}:{member.Value}"));
+    public override string ToString() =>
+        string.Join(", ", SavedFields.Write(KeepFields).dict!.Select(member => $"{member.Key}:{member.Value}"));
 
-    /// <summary>What a row of the table and a saved offer have in common.</summary>
-    private void ReadShared(CustomJSONObject json)
+    private void KeepFields(SavedFields saved)
     {
-        order = json.GetInt(nameof(order), 0);
-        iapKey = json.GetString(nameof(iapKey), "");
-        icon = json.GetString(nameof(icon), "");
-        special = json.GetInt(nameof(special), 0);
-        DurationTime = json.GetInt(nameof(DurationTime), 0);
+        order = saved.Keep(nameof(order), order);
+        iapKey = saved.Keep(nameof(iapKey), iapKey);
+        iapId = saved.Keep(nameof(iapId), iapId);
+        icon = saved.Keep(nameof(icon), icon);
+        special = saved.Keep(nameof(special), special);
+        originalPriceIapId = saved.Keep(nameof(originalPriceIapId), originalPriceIapId);
+        originalPriceStr = saved.Keep(nameof(originalPriceStr), originalPriceStr);
+        DurationTime = saved.Keep(nameof(DurationTime), DurationTime);
+        IntervalTimeStart = saved.Keep(nameof(IntervalTimeStart), IntervalTimeStart);
+        IntervalTimeEnd = saved.Keep(nameof(IntervalTimeEnd), IntervalTimeEnd);
+        Grade = saved.Keep(nameof(Grade), Grade);
+        GradeLevel = saved.Keep(nameof(GradeLevel), GradeLevel);
+        srAdKey = saved.Keep(nameof(srAdKey), srAdKey);
     }
-
-    private (string Key, object Value)[] Saved() =>
-    [
-        (nameof(order), order), (nameof(iapKey), iapKey),
-        (nameof(iapId), iapId), (nameof(icon), icon), (nameof(special), special),
-        (nameof(originalPriceIapId), originalPriceIapId), (nameof(originalPriceStr), originalPriceStr),
-        (nameof(DurationTime), DurationTime), (nameof(IntervalTimeStart), IntervalTimeStart),
-        (nameof(IntervalTimeEnd), IntervalTimeEnd), (nameof(Grade), Grade),
-        (nameof(GradeLevel), GradeLevel), (nameof(srAdKey), srAdKey),
-    ];
 }

@@ -42,11 +42,19 @@ public sealed partial class BeachActivityController
 
     public override bool GetIsShowAwardsInLevel() => IsUnderWay && IsBeachLevel;
 
-    public override string? NameLevel(LevelStatus level) =>
-        !level.IsBeachActivityLevel() ? null
-        : Enumerable.Range(0, PERIOD_AMOUNT)
-            .SelectMany(period => Config.GetLevels(period).Select((id, i) => id == level.Level ? $"{period + 1}-{i + 1}" : null))
-            .FirstOrDefault(name => name != null);
+    public override string? NameLevel(LevelStatus level)
+    {
+        if (!level.IsBeachActivityLevel()) return null;
+        for (var period = 0; period < PERIOD_AMOUNT; period++)
+        {
+            foreach (var (i, id) in Config.GetLevels(period).Index())
+            {
+                if (id == level.Level) return $"{period + 1}-{i + 1}";
+            }
+        }
+
+        return null;
+    }
 
     public override void OnLevelStart()
     {

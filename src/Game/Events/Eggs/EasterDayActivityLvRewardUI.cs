@@ -55,13 +55,13 @@ public sealed class EasterDayActivityLvRewardUI : Component, ILevelRewardGuest
         _bigEgg.Skin = _skins[_count - 1];
         _bigEgg.Play("in");
         _bigEgg.Queue("still", true);
-        _uiLevelReward.ShowContinueText(_canTake = true);
+        LetTake(true);
     }
 
     public void OnClickEgg()
     {
         if (!_canTake) return;
-        _uiLevelReward.ShowContinueText(_canTake = false);
+        LetTake(false);
         _bigEgg.Play("fly");
         _bigEgg.Queue("out");
         var egg = _bigEgg.Object;
@@ -107,5 +107,11 @@ public sealed class EasterDayActivityLvRewardUI : Component, ILevelRewardGuest
         _energy.Queue("still", true);
         if (isFull) _energyTimeText.RunAction(new KKFadeTo(0.8f, 0));
         After(1, isFull ? FlyEnergy : Hide);
+    }
+
+    private void LetTake(bool canTake)
+    {
+        _canTake = canTake;
+        _uiLevelReward.ShowContinueText(canTake);
     }
 }

@@ -23,7 +23,9 @@ public abstract class EventPromotion(string name, ActivityType type) : IPromotio
         get => _isOpen && GetCurrentGiftLeftTime() > 0;
         set
         {
-            if (value != _isOpen) EventManager.ExecuteEvent(StateChangedEvent, _isOpen = value);
+            if (value == _isOpen) return;
+            _isOpen = value;
+            EventManager.ExecuteEvent(StateChangedEvent, value);
         }
     }
 

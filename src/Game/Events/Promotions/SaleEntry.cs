@@ -62,14 +62,20 @@ public abstract class SaleEntry : MapButtonEntry
         {
             _leftTime -= World.Clock.UnscaledDelta;
         }
-        else if ((_leftTime = Promotion.GetCurrentGiftLeftTime()) < 1)
+        else
         {
-            Hide();
-            return;
+            _leftTime = Promotion.GetCurrentGiftLeftTime();
+            if (_leftTime < 1)
+            {
+                Hide();
+                return;
+            }
         }
 
         var seconds = Math.Max(0, (int)MathF.Ceiling(_leftTime));
-        if (seconds != _lastLeftTime) _textTime?.Text = UserInfo.FormatUnlimitedTime(_lastLeftTime = seconds);
+        if (seconds == _lastLeftTime || _textTime == null) return;
+        _lastLeftTime = seconds;
+        _textTime.Text = UserInfo.FormatUnlimitedTime(seconds);
     }
 
     private void OnPauseChanged(bool isPaused)

@@ -71,13 +71,13 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         var target = Object.Find("TargetTrans")!;
         target.LocalPosition +=
             new Vector3(0, RiseInTallWindows * (_uiLevelReward.mainContent.GetUiRect().Size.Y - Screen.Design.Y), 0);
-        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => _uiLevelReward.ShowContinueText(_canTake = true));
+        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => LetTake(true));
     }
 
     public void OnClickReward()
     {
         if (!_canTake) return;
-        _uiLevelReward.ShowContinueText(_canTake = false);
+        LetTake(false);
         CurController?.ClearDelayInfos();
         foreach (var reward in _rewardTrans)
         {
@@ -88,6 +88,12 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     public void Hide() => _uiLevelReward.Hide();
 
     protected override void OnFirstFrame() => _iceCream.Play($"strike_{CurStep - 1}", true);
+
+    private void LetTake(bool canTake)
+    {
+        _canTake = canTake;
+        _uiLevelReward.ShowContinueText(canTake);
+    }
 
     private void OnRewardArrived()
     {

@@ -90,7 +90,8 @@ public sealed class IcecreamCarCustomer : Component
         dataAsset.Object.SetActive(!bei);
         dataBeiAsset.Object.SetActive(bei);
         var stands = clipName is idleAnim or deliverAnim;
-        if (stands || bei || clipName == walkWithIceAnim) spine.Object.LocalScale = new(stands || (dir && !bei) ? -1 : 1, 1, 1);
+        var isMirrored = stands || (dir && !bei);
+        if (stands || bei || clipName == walkWithIceAnim) spine.Object.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
         spine.ClearTracks();
         spine.Play(clipName, clipName != deliverAnim).Speed = stands ? 1 : Pace;
         if (clipName == walkWithIceAnim) spine.Play("hold", true, 1);

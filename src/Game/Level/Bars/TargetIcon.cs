@@ -71,16 +71,18 @@ internal static class TargetIcon
     {
         (ItemType.Collection, (int)CollectionType.Bear) => HiddenPixels * 2,
         (ItemType.Collection, _) => HiddenPixels,
-        (ItemType.Element, (int)ElementType.WaterPot) => ArtPixels * 1.5f,
-        (ItemType.Element, var kind) when ElementRules.Of((ElementType)kind).Span == 2 => ArtPixels * 2,
+        (ItemType.Element, var kind) => ArtPixels * CellsOf((ElementType)kind),
         _ => ArtPixels,
     };
 
+    private static float CellsOf(ElementType piece) =>
+        ElementKinds.Of(piece).IconCells ?? Math.Max(1, ElementRules.Of(piece).Span);
+
     private static SceneObject? CreateSample(TargetModel target) => target.type switch
     {
-        // Its notes fly, but what the player must hit is the well.
-        ItemType.Element when target.subType == (int)ElementType.EndlessWell => AssetUtility.CreateElement(
-            new(ElementType.EndlessWell), false)?.Object,
+        // What flies is not what the player must hit.
+        ItemType.Element when ElementKinds.Of((ElementType)target.subType).FlyingArt != null => AssetUtility.CreateElement(
+            new((ElementType)target.subType), false)?.Object,
         ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
             ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
         ItemType.Addition => CreateLayer((AdditionType)target.subType),

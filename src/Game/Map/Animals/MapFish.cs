@@ -10,7 +10,8 @@ public sealed class MapFish : Component
     protected override void OnFirstFrame()
     {
         if (GetComponent<SkeletonRenderer>() is not { } skeleton) return;
-        (_fishAnim = skeleton).Completed += _ => PlayFishAnim();
+        _fishAnim = skeleton;
+        skeleton.Completed += _ => PlayFishAnim();
         PlayFishAnim();
     }
 

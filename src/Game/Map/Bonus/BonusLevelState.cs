@@ -7,6 +7,9 @@ public sealed class BonusLevelState(UserModel user) : IUserRecord
 {
     public const int None = -1;
 
+    /// <summary>A damaged file may tell of millions; nobody earns so many of a kind.</summary>
+    private const int MostOfAKind = 1000;
+
     public LevelStatus Status { get; } = new(user, None, LevelGroupType.Bonus);
 
     /// <summary>Those earned since the last main level was passed.</summary>
@@ -68,7 +71,7 @@ public sealed class BonusLevelState(UserModel user) : IUserRecord
         {
             if (Enum.TryParse<BirdType>(key, out var kind) && Enum.IsDefined(kind))
             {
-                BonusBirds.AddRange(Enumerable.Repeat(kind, Math.Max(0, count.i)));
+                BonusBirds.AddRange(Enumerable.Repeat(kind, Math.Clamp(count.i, 0, MostOfAKind)));
             }
         }
 

@@ -63,6 +63,8 @@ public sealed class MapBuildingInfoObject : MapMarker
         building.SetActive(task.IsStillBuilding);
         finished.SetActive(!task.IsStillBuilding);
         call?.SetActive(task.SecondsLeft == 0);
-        if (_shownSeconds != task.SecondsLeft) countDown.Text = StringUtil.FormatTime(_shownSeconds = task.SecondsLeft);
+        if (_shownSeconds == task.SecondsLeft) return;
+        _shownSeconds = task.SecondsLeft;
+        countDown.Text = StringUtil.FormatTime(_shownSeconds);
     }
 }

@@ -7,8 +7,13 @@ public sealed class MapButtonGroupArrow : Component
     {
         get;
 
-        // Turned, not mirrored: its scale belongs to the press of the button.
-        set => Object.LocalAngle = (field = value) ? 180 : 0;
+        set
+        {
+            field = value;
+
+            // Turned, not mirrored: its scale belongs to the press of the button.
+            Object.LocalAngle = value ? 180 : 0;
+        }
     }
 
     public bool isVisible

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>Which styles of one piece of furniture a player has chosen, owns and may choose.</summary>
-public sealed class SkinStatus(UserModel user, string id) : IUserRecord
+public sealed class SkinStatus(UserModel user, string id) : SavedSection
 {
     private readonly HashSet<int> _newUnlockSkins = [];
     private int _currSkin = -1;
@@ -63,7 +63,7 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         return OwnSkins.Add(index);
     }
 
-    public void Reset()
+    public override void Reset()
     {
         _currSkin = -1;
         OwnSkins.Clear();
@@ -71,33 +71,22 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         _newUnlockSkins.Clear();
     }
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("ownSkins", JsonSets.Write(OwnSkins));
-        json.Add("unlockedSkins", JsonSets.Write(UnlockSkins));
-        json.Add("currSkin", _currSkin);
-        if (type != UserDataSerializeType.ServerFull) json.Add("newUnlockSkins", JsonSets.Write(_newUnlockSkins));
-        return json;
-    }
-
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
-    {
-        Reset();
-        if (json is not { isDict: true }) return;
-        OwnSkins.UnionWith(JsonSets.Numbers(json.Get("ownSkins")));
-        UnlockSkins.UnionWith(JsonSets.Numbers(json.Get("unlockedSkins")));
-        UnlockSkins.UnionWith(OwnSkins);
-        _currSkin = json.GetInt("currSkin", -1);
-        if (_currSkin != -1) UnlockSkins.Add(_currSkin);
-        if (type != UserDataDeserializeType.ServerOverride)
-        {
-            _newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
-        }
-    }
-
     public override string ToString() =>
         $"[SkinStatus: Id={Id}, CurrSkin={CurrSkin}, OwnSkin = {Listed(OwnSkins)}, UnlockSkins = {Listed(UnlockSkins)}]";
 
     internal static string Listed(IEnumerable<int> indexes) => string.Concat(indexes.Select(index => $"{index};"));
+
+    protected override void ReadNothing() => Reset();
+
+    protected override void KeepFields(SavedFields saved)
+    {
+        saved.Keep("ownSkins", OwnSkins);
+        saved.Keep("unlockedSkins", UnlockSkins);
+        _currSkin = saved.Keep("currSkin", _currSkin, missing: -1);
+        if (saved.IsLocal) saved.Keep("newUnlockSkins", _newUnlockSkins);
+        if (saved.IsWriting) return;
+        if (!saved.IsLocal) _newUnlockSkins.Clear();
+        UnlockSkins.UnionWith(OwnSkins);
+        if (_currSkin != -1) UnlockSkins.Add(_currSkin);
+    }
 }

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The player's stars. Spending them fills a counter that brings the next star gift.</summary>
-public sealed class StarInfo(UserModel user) : IUserRecord
+public sealed class StarInfo(UserModel user) : SavedSection
 {
     private int _stars;
     private int _giftIndex;
@@ -66,35 +66,27 @@ public sealed class StarInfo(UserModel user) : IUserRecord
         ReduceCount -= starCount;
     }
 
-    public void Reset() => _stars = _giftIndex = _reduceCount = StarSpent = 0;
+    public override void Reset() => _stars = _giftIndex = _reduceCount = StarSpent = 0;
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    protected override void ReadNothing() => Reset();
+
+    protected override void KeepFields(SavedFields saved)
     {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("base", _stars);
-        json.Add("starSpent", StarSpent);
-        json.Add("giftIndex", _giftIndex);
-        json.Add("reduceCount", _reduceCount);
-        return json;
-    }
-
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
-    {
-        if (json is not { isDict: true })
-        {
-            Reset();
-            return;
-        }
-
-        Base = json.GetInt("base", 0);
-        StarSpent = Math.Max(json.GetInt("starSpent", 0), StarSpent);
-        GiftIndex = json.GetInt("giftIndex", _giftIndex);
-        ReduceCount = json.GetInt("reduceCount", _reduceCount);
+        _stars = Math.Max(0, saved.Keep("base", _stars));
+        StarSpent = Math.Max(StarSpent, saved.Keep("starSpent", StarSpent));
+        _giftIndex = saved.KeepOrLeave("giftIndex", _giftIndex);
+        _reduceCount = saved.KeepOrLeave("reduceCount", _reduceCount);
+        if (!saved.IsWriting) Announce();
     }
 
     private void Change(ref int field, int value)
     {
         field = value;
+        Announce();
+    }
+
+    private void Announce()
+    {
         if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserStar));
     }
 }

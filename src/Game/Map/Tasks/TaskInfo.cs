@@ -68,23 +68,19 @@ public sealed class TaskInfo(UserModel user, string id)
         if (isOpen != (Status == TaskStatus.Active)) SetStatus(isOpen ? TaskStatus.Active : TaskStatus.Unactive, triggerEvent);
     }
 
-    public CustomJSONObject SerializeToJson()
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("status", (int)Status);
-        json.Add("starNum", starNum);
-        if (SBuildTime > 0) json.Add("sBuildTime", SBuildTime);
-        return json;
-    }
+    public CustomJSONObject SerializeToJson() => SavedFields.Write(KeepFields);
 
-    /// <summary>A stored status never takes a task back.</summary>
-    public void DeserializeFromJson(CustomJSONObject json)
-    {
-        var stored = (TaskStatus)Math.Clamp(json.GetInt("status", 0), 0, (int)TaskStatus.Finish);
-        SetStatus(stored > Status ? stored : Status, false);
-        if (json.GetInt("starNum", starNum) is >= 0 and var stars) starNum = stars;
-        if (json.TryGet("sBuildTime", out var time)) SBuildTime = TimeUtil.GetFixUTCTimestamp(time.l, true);
-    }
+    public void DeserializeFromJson(CustomJSONObject json) => KeepFields(new(json, false));
 
     public override string ToString() => $"[TaskInfo: Id={Id}, TaskStatus={Status}, sBuildTime={SBuildTime}]";
+
+    private void KeepFields(SavedFields saved)
+    {
+        // A stored status never takes a task back.
+        saved.Keep("status", (int)Status, stored =>
+            SetStatus((TaskStatus)Math.Clamp(stored, (int)Status, (int)TaskStatus.Finish), false));
+        saved.Keep("starNum", starNum, stars => starNum = stars < 0 ? starNum : stars);
+        if (saved.IsWriting && SBuildTime <= 0) return;
+        saved.Keep("sBuildTime", SBuildTime, time => SBuildTime = TimeUtil.GetFixUTCTimestamp(time, true));
+    }
 }

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The task that was finished last and what it opened, until the task list has shown it.</summary>
-public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
+public sealed class TaskLastAndNewState(UserModel user) : SavedSection
 {
     private string _lastCompleteTask = "";
 
@@ -47,34 +47,19 @@ public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
     public bool WillHasAnimation() =>
         NewUnlockedTask.Exists(id => !TaskConfig.Current.IsInGroup(id) || TaskConfig.Current.IsGroupFirst(id));
 
-    public void Reset()
+    public override void Reset()
     {
         ClearTaskLastAndNewState();
         lastCompleteTaskNotNull = "";
     }
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("lastCompleteTask", _lastCompleteTask);
-        json.Add("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
-        json.Add("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
-        return json;
-    }
-
     /// <summary>Starts afresh where the stored tasks are gone from the table.</summary>
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        if (type == UserDataDeserializeType.ServerOverride)
-        {
-            Reset();
-            return;
-        }
-
-        if (json is not { isDict: true }) return;
-        LastCompleteTask = json.GetString("lastCompleteTask", _lastCompleteTask);
-        LastCompleteTaskUiIndex = json.GetInt("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
-        lastCompleteTaskNotNull = json.GetString("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
+        saved.Keep("lastCompleteTask", _lastCompleteTask, task => LastCompleteTask = task);
+        LastCompleteTaskUiIndex = saved.KeepOrLeave("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
+        lastCompleteTaskNotNull = saved.KeepOrLeave("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
+        if (saved.IsWriting) return;
         if (lastCompleteTaskNotNull.Length == 0) lastCompleteTaskNotNull = _lastCompleteTask;
         var tasks = TaskConfig.Current.items;
         if (!tasks.ContainsKey(_lastCompleteTask) || !NewUnlockedTask.TrueForAll(tasks.ContainsKey)) Reset();

@@ -4,7 +4,7 @@ namespace orvel.game;
 /// Stars that the player gets back because a new version of the game changed or removed tasks that were already paid.
 /// A box shows and grants them.
 /// </summary>
-public sealed class TaskUpdateShow
+public sealed class TaskUpdateShow : SavedSection
 {
     /// <summary>Stars that wait to be given back.</summary>
     public int starNum { get; private set; }
@@ -45,17 +45,9 @@ public sealed class TaskUpdateShow
 
     public void ClearData() => starNum = 0;
 
-    public CustomJSONObject SerializeToJson()
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("taskStarNum", starNum);
-        return json;
-    }
+    public override void Reset() => ClearData();
 
-    public void DeserializeFromJson(CustomJSONObject? json)
-    {
-        if (json is { isDict: true }) starNum = json.GetInt("taskStarNum", starNum);
-    }
+    protected override void KeepFields(SavedFields saved) => starNum = saved.KeepOrLeave("taskStarNum", starNum);
 
     private static void FillChain(UserModel user, IReadOnlyList<string> chain)
     {

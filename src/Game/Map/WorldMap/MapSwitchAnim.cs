@@ -10,7 +10,9 @@ public sealed class MapSwitchAnim : LoadingAnimBase
 
     public override LoadingAnimType LoadingType => LoadingAnimType.MapSwitchAnim;
 
-    public override void Play(bool isFolding) =>
-        Anim.Play(isFolding ? FoldingAnimName : UnfoldingAnimName).Completed +=
-            _ => (isFolding ? FoldingCallback : UnfoldingCallback)?.Invoke();
+    public override void Play(bool isFolding)
+    {
+        if (isFolding) Anim.Play(FoldingAnimName).Completed += _ => FoldingCallback?.Invoke();
+        else Anim.Play(UnfoldingAnimName).Completed += _ => UnfoldingCallback?.Invoke();
+    }
 }

@@ -1,28 +1,33 @@
 namespace orvel.game;
 
-/// <summary>A part of the player's document whose fields are saved as they are, each by one line.</summary>
+/// <summary>A part of the player's document that names each saved field in one line.</summary>
 public abstract class SavedSection : IUserRecord
 {
     /// <summary>A server neither gets it nor changes it.</summary>
     protected virtual bool StaysHere => false;
 
-    public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
+    public CustomJSONObject? SerializeToJson(UserDataSerializeType type = UserDataSerializeType.Local)
     {
-        if (StaysHere && type != UserDataSerializeType.Local) return null;
-        var json = CustomJSONObject.CreateDict();
-        KeepFields(new(json, true));
-        return json;
+        var isLocal = type == UserDataSerializeType.Local;
+        return StaysHere && !isLocal ? null : SavedFields.Write(KeepFields, isLocal);
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type = UserDataDeserializeType.Local)
     {
-        if (StaysHere && type != UserDataDeserializeType.Local) return;
-        if (json is { isDict: true }) KeepFields(new(json, false));
+        var isLocal = type == UserDataDeserializeType.Local;
+        if (StaysHere && !isLocal) return;
+        if (json is { isDict: true }) KeepFields(new(json, false, isLocal));
+        else ReadNothing();
     }
 
     public abstract void Reset();
 
     public virtual void ForgetFuture(long now)
+    {
+    }
+
+    /// <summary>The document has no such part. Most stay as they are.</summary>
+    protected virtual void ReadNothing()
     {
     }
 

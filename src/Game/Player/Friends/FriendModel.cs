@@ -77,43 +77,44 @@ public sealed class FriendModel
 
     public void UpdateLevelScore(int level, int score) => _levels[level] = score;
 
-    public CustomJSONObject SerializeToJson()
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("id", Id);
-        json.Add("name", Name);
-        json.Add("fbName", FbName);
-        json.Add("maxLevel", MaxLevel);
-        json.Add("fbId", FbId);
-        json.Add("isFbFriend", IsFbFriend);
-        json.Add("giftSended", GiftSended);
-        json.Add("giftAsked", GiftAsked);
-        json.Add("avatarId", AvatarId);
-        json.Add("maxRoom", MaxRoom);
-        var levels = CustomJSONObject.CreateDict();
-        foreach (var (level, score) in _levels) levels.Add(level.ToString(CultureInfo.InvariantCulture), score);
-        json.Add("levels", levels);
-        return json;
-    }
+    public CustomJSONObject SerializeToJson() => SavedFields.Write(KeepFields);
 
     public void DeserializeFromJson(CustomJSONObject json)
     {
-        Id = json.GetString("id", Id);
-        Name = json.GetString("name", Name);
-        FbName = json.GetString("fbName", FbName);
-        MaxLevel = json.GetInt("maxLevel", MaxLevel);
-        FbId = json.GetString("fbId", FbId);
-        IsFbFriend = json.GetBool("isFbFriend", IsFbFriend);
-        GiftSended = json.GetBool("giftSended", GiftSended);
-        GiftAsked = json.GetBool("giftAsked", GiftAsked);
-        AvatarId = json.GetInt("avatarId", AvatarId);
-        MaxRoom = json.GetString("maxRoom", MaxRoom);
+        KeepFields(new(json, false));
+
+        // Whoever has no name is given the usual one.
+        if (Name.Length == 0) Name = "";
         if (AvatarId == 0) AvatarId = World.Current.Chance.Int(1, GameConfig.AVATAR_COUNT + 1);
-        if (!json.TryGet("levels", out var levels)) return;
-        _levels.Clear();
-        foreach (var (level, score) in JsonSets.Members(levels))
+    }
+
+    private void KeepFields(SavedFields saved)
+    {
+        saved.Keep("id", Id, id => Id = id);
+        saved.Keep("name", Name, name => Name = name);
+        FbName = saved.KeepOrLeave("fbName", FbName);
+        saved.Keep("maxLevel", MaxLevel, level => MaxLevel = level);
+        FbId = saved.KeepOrLeave("fbId", FbId);
+        IsFbFriend = saved.KeepOrLeave("isFbFriend", IsFbFriend);
+        GiftSended = saved.KeepOrLeave("giftSended", GiftSended);
+        GiftAsked = saved.KeepOrLeave("giftAsked", GiftAsked);
+        AvatarId = saved.KeepOrLeave("avatarId", AvatarId);
+        MaxRoom = saved.KeepOrLeave("maxRoom", MaxRoom);
+        KeepLevels(saved);
+    }
+
+    private void KeepLevels(SavedFields saved)
+    {
+        if (saved.IsWriting)
         {
-            _levels[int.Parse(level, CultureInfo.InvariantCulture)] = score.i;
+            var scores = _levels.Select(level => KeyValuePair.Create($"{level.Key}", level.Value));
+            saved.Record.Set("levels", JsonSets.Write(scores, score => score));
+        }
+        else if (saved.Record.TryGet("levels", out var levels))
+        {
+            _levels.Clear();
+            foreach (var (level, score) in JsonSets.Members(levels))
+                _levels[int.Parse(level, CultureInfo.InvariantCulture)] = score.i;
         }
     }
 

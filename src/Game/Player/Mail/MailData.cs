@@ -20,32 +20,32 @@ public sealed class MailData
         AskForLive,
     }
 
-    public string ID { get; private init; } = "";
+    public string ID { get; private set; } = "";
 
-    public EMailType mailType { get; private init; }
+    public EMailType mailType { get; private set; }
 
     /// <summary>A reward such as "Prop-Spoon-3"; empty for none.</summary>
-    public string Attachment { get; private init; } = "";
+    public string Attachment { get; private set; } = "";
 
-    public int AvatarId { get; private init; }
+    public int AvatarId { get; private set; }
 
-    public string FromUid { get; private init; } = "";
+    public string FromUid { get; private set; } = "";
 
-    public string FromFbId { get; private init; } = "";
+    public string FromFbId { get; private set; } = "";
 
-    public string FromName { get; private init; } = "";
+    public string FromName { get; private set; } = "";
 
-    public int SendTime { get; private init; }
+    public int SendTime { get; private set; }
 
-    public int receiveTime { get; private init; }
+    public int receiveTime { get; private set; }
 
     /// <summary>Photos: web addresses, or names of those that come with the game.</summary>
-    public IReadOnlyList<string> urlList { get; private init; } = [];
+    public IReadOnlyList<string> urlList { get; private set; } = [];
 
     public bool isNew { get; set; } = true;
 
     /// <summary>The key of a local letter's text; of any other the text itself.</summary>
-    public string contentLangKey { get; private init; } = "";
+    public string contentLangKey { get; private set; } = "";
 
     public bool IsLocalMail => mailType == EMailType.LocalMail;
 
@@ -96,14 +96,19 @@ public sealed class MailData
         var head = paragraphs[0].Split(paragraphs[0].Contains('#') ? '#' : '|');
         paragraphs[0] = head.ElementAtOrDefault(1) ?? head[0];
         var text = string.Join('|', paragraphs.Select(piece => piece.EndsWith('\n') ? piece[..^1] : piece));
-        return Read(json, GameConfig.FormateString(head.Length > 1 ? head[0] : ""),
-            GameConfig.FormateString(text), MailManager.localTime);
+
+        // From here on it is a letter like those that are saved.
+        json.Set("title", GameConfig.FormateString(head.Length > 1 ? head[0] : ""));
+        json.Set("content", GameConfig.FormateString(text));
+        json.Set("receiveTime", MailManager.localTime);
+        json.Set("isNew", true);
+        return CreateMailFromJson(json);
     }
 
     public static MailData CreateMailFromJson(CustomJSONObject json)
     {
-        var mail = Read(json, json.GetString("title", ""), json.GetString("content", ""), json.GetInt("receiveTime", 0));
-        mail.isNew = json.GetBool("isNew", true);
+        var mail = new MailData();
+        mail.KeepFields(new(json, false));
         return mail;
     }
 
@@ -118,40 +123,24 @@ public sealed class MailData
         receiveTime = MailManager.localTime,
     };
 
-    public CustomJSONObject SerializeToJson()
-    {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("id", ID);
-        json.Add("fromUid", FromUid);
-        json.Add("fromfbId", FromFbId);
-        json.Add("name", FromName);
-        json.Add("sendTime", SendTime);
-        json.Add("type", (int)mailType);
-        json.Add("title", _title);
-        json.Add("content", contentLangKey);
-        json.Add("attachment", Attachment);
-        json.Add("avatarId", AvatarId);
-        json.Add("isNew", isNew);
-        json.Add("urlList", JsonSets.Write(urlList));
-        json.Add("receiveTime", receiveTime);
-        return json;
-    }
+    public CustomJSONObject SerializeToJson() => SavedFields.Write(KeepFields);
 
-    private static MailData Read(CustomJSONObject json, string title, string content, int received) => new()
+    private void KeepFields(SavedFields saved)
     {
-        ID = json.GetString("id", ""),
-        FromUid = json.GetString("fromUid", ""),
-        FromFbId = json.GetString("fromfbId", ""),
-        FromName = json.GetString("name", ""),
-        SendTime = json.GetInt("sendTime", 0),
-        mailType = (EMailType)json.GetInt("type", 0),
-        Attachment = json.GetString("attachment", ""),
-        AvatarId = json.GetInt("avatarId", 0),
-        urlList = [.. JsonSets.Texts(json.Get("urlList"))],
-        _title = title,
-        contentLangKey = content,
-        receiveTime = received,
-    };
+        ID = saved.Keep("id", ID);
+        FromUid = saved.Keep("fromUid", FromUid);
+        FromFbId = saved.Keep("fromfbId", FromFbId);
+        FromName = saved.Keep("name", FromName);
+        SendTime = saved.Keep("sendTime", SendTime);
+        mailType = (EMailType)saved.Keep("type", (int)mailType);
+        _title = saved.Keep("title", _title);
+        contentLangKey = saved.Keep("content", contentLangKey);
+        Attachment = saved.Keep("attachment", Attachment);
+        AvatarId = saved.Keep("avatarId", AvatarId);
+        isNew = saved.KeepOrLeave("isNew", isNew);
+        urlList = saved.Keep("urlList", urlList);
+        receiveTime = saved.Keep("receiveTime", receiveTime);
+    }
 
     private string WithSender(string key)
     {

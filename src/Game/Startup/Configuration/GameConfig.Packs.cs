@@ -21,7 +21,9 @@ public sealed partial class GameConfig
     {
         get
         {
-            if (_groupID < 0) _groupID = ReadLocalGroupId() is >= 0 and var stored && stored < CONF_VERSIONS.Count ? stored : 0;
+            if (_groupID >= 0) return _groupID;
+            var stored = ReadLocalGroupId();
+            _groupID = stored >= 0 && stored < CONF_VERSIONS.Count ? stored : 0;
             return _groupID;
         }
     }

@@ -32,7 +32,12 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         {
             if (Current is not (State.Ready or State.Error) || _isQuitting) return;
             Current = State.Downloading;
-            if (_loadingThread == null) (_loadingThread = new(Work) { IsBackground = true, Name = "Asset download" }).Start();
+            if (_loadingThread == null)
+            {
+                _loadingThread = new(Work) { IsBackground = true, Name = "Asset download" };
+                _loadingThread.Start();
+            }
+
             Monitor.Pulse(_gate);
         }
     }

@@ -9,8 +9,12 @@ public sealed class NotificationRecord
     public Dictionary<int, Alarm> Alarms { get; } = [];
 
     /// <summary>An empty title is the game's name, an empty ticker the content.</summary>
-    public void SendNotification(int id, int delay, string content, string ticker = "", string title = "") => Alarms[id] =
-        new(delay, title == "" ? LangConfig.Current.AppNameLocalization() : title, ticker == "" ? content : ticker, content);
+    public void SendNotification(int id, int delay, string content, string ticker = "", string title = "")
+    {
+        if (title == "") title = LangConfig.Current.AppNameLocalization();
+        if (ticker == "") ticker = content;
+        Alarms[id] = new(delay, title, ticker, content);
+    }
 
     public void CancelNotification(int id) => Alarms.Remove(id);
 

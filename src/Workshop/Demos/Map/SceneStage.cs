@@ -6,12 +6,11 @@ internal static class SceneStage
     private const string Everyday = "Cutscenes/";
     private const string Bird = "Activity_Bird_";
 
-    /// <summary>The whole path of a scene that is named by the end of it; null where there is none.</summary>
-    public static string? PathOf(string name) =>
+    /// <summary>The scene whose path ends in this name; null where there is none.</summary>
+    public static SceneScript.Scene? Find(string name) =>
         AssetStore.Current.ReadBundle(SceneScript.Folder)
             .SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes)
-            .Select(scene => scene.Path)
-            .FirstOrDefault(path => path.EndsWith("/" + name, StringComparison.Ordinal));
+            .FirstOrDefault(scene => scene.Path.EndsWith("/" + name, StringComparison.Ordinal));
 
     /// <summary>Brings its event, or the people who have met for it. None where there is no such scene.</summary>
     public static Cutscene? Play(string path)

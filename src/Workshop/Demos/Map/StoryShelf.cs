@@ -42,30 +42,22 @@ public sealed class StoryShelf : DemoShelf
     /// </summary>
     public static Demo SceneOf(string name) => new HomeDemo(false, () =>
     {
-        if (SceneStage.PathOf(name) is not { } path)
+        if (SceneStage.Find(name) is not { } scene)
         {
             GameDebug.LogError($"No scene is called \"{name}\".");
             return;
         }
 
-        foreach (var task in FinishedFor(name, path)) User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
-        if (MapOf(name) == nameof(MapType.Island)) BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), Begin);
+        foreach (var task in FinishedFor(name, scene.Path)) User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
+        if (scene.Map == nameof(MapType.Island)) BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), Begin);
         else Begin();
 
         void Begin()
         {
             MapManager.Current!.UpdateViews();
-            SceneStage.Play(path);
+            SceneStage.Play(scene.Path);
         }
     });
-
-    private static string MapOf(string name)
-    {
-        var area = EventConfig.Current.GetConfigItem(name) is { conditions: [var ended, ..] }
-            ? TaskConfig.Current.GetItem(ended)!.areaId
-            : name.Split('/')[0];
-        return AreaConfig.Current.GetItem(area)?.MapType ?? "";
-    }
 
     /// <summary>
     /// What is finished when a scene begins: also the task that it shows, unless that still takes time. All for a scene that

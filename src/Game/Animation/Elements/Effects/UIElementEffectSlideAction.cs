@@ -14,7 +14,8 @@ public sealed class UIElementEffectSlideAction : UIElementEffectBaseAction
 
     public override float StartAction(SceneObject target, Action? callback)
     {
-        base.StartAction(_target = target, callback);
+        _target = target;
+        base.StartAction(target, callback);
         var rest = target.LocalPosition;
         var away = rest + new Vector3(way, 0);
         if (comesIn) target.LocalPosition = away;

@@ -66,7 +66,7 @@ public sealed partial class ElementModel
     public bool isLittleMushroom => type == ElementType.Mushroom && subType > 0;
 
     /// <summary>Drawn outside the mask of the board.</summary>
-    public bool IsGridUnMasked => type is ElementType.Fairy or ElementType.Lollipop or ElementType.FairyDestination;
+    public bool IsGridUnMasked => ElementRules.Of(type).IsUnmasked;
 
     public bool isSwappableWithColorBomb =>
         isBomb || (isMatchElement && color is >= ElementColor.Red and <= ElementColor.MagicMirror);
@@ -76,17 +76,18 @@ public sealed partial class ElementModel
     public bool CanBubbleWrapped => ElementRules.Of(type).FitsBubble;
 
     /// <summary>The piece's share in the kind of a swap: the codes of both pieces together name it.</summary>
-    public int combo => type switch
+    public int combo
     {
-        _ when !Has(ItemTraits.Swappable) => -1,
-        ElementType.Fish => 2,
-        ElementType.Bomb when isStripedBomb => 8,
-        ElementType.Bomb when isSquareBomb => 4,
-        ElementType.Bomb when isColorBomb || isDyeBomb => 32,
-        ElementType.FlyMob => 0,
-        ElementType.Bomb when isCrossBomb => 16,
-        _ => isElimByMatch ? 2 : 0,
-    };
+        get
+        {
+            if (!Has(ItemTraits.Swappable)) return -1;
+            if (isSquareBomb) return 4;
+            if (isStripedBomb) return 8;
+            if (isCrossBomb) return 16;
+            if (isColorBomb || isDyeBomb) return 32;
+            return ElementRules.Of(type).Combo ?? (isElimByMatch ? 2 : 0);
+        }
+    }
 
     public static bool VerifyRedCarpetRollsFilter(CellModel cell) => cell.element?.type == ElementType.RedCarpetRolls;
 
@@ -104,17 +105,6 @@ public sealed partial class ElementModel
 
     /// <summary>Pieces with the same key match each other.</summary>
     public string GetMatchKey() => color.ToString();
-
-    public string GetResPath() => PRE_RES_PATH + type + (type, subType) switch
-    {
-        (ElementType.TrainStation, 1) => "_Left",
-        (ElementType.TrainStation, 2) => "_Up",
-        (ElementType.TrainStation, 3) => "_Right",
-        (ElementType.TrainStation, _) => "_Down",
-        (ElementType.TrainCarriage, 0 or 1) => "_Head",
-        (ElementType.TrainCarriage, _) => "_Tail",
-        _ => "",
-    };
 
     public override string ToString() => $"{name}: [{row}_{col}],[{rowSpan}_{colSpan}]";
 

@@ -13,6 +13,8 @@ namespace orvel.game;
 /// <param name="TakesSpoon">A spoon hits it even where explosions can't.</param>
 /// <param name="FitsBubble">A bubble can take it in.</param>
 /// <param name="Span">Cells each way; 0 leaves the piece the size it is made with.</param>
+/// <param name="IsUnmasked">Drawn outside the mask of the board.</param>
+/// <param name="Combo">Its <see cref="ElementModel.combo"/>, where whether it matches does not tell.</param>
 /// <param name="HitDelay">Seconds for which its cells stay closed after a hit.</param>
 /// <param name="ReceiveDelay">Seconds for which they stay closed once it is gone.</param>
 internal sealed record ElementRules(
@@ -24,6 +26,8 @@ internal sealed record ElementRules(
     bool TakesSpoon = false,
     bool FitsBubble = false,
     int Span = 0,
+    bool IsUnmasked = false,
+    int? Combo = null,
     float HitDelay = GameConfig.ELIMINATE_TIME,
     float ReceiveDelay = 0)
 {
@@ -78,12 +82,12 @@ internal sealed record ElementRules(
         [ElementType.TrainStation] = new(Steady),
         [ElementType.FireWork] = new(Loose, MaxHp: 3, CountsAtDeath: true, HitDelay: GameConfig.FIREWORK_RECV_DELAY),
         [ElementType.Gift] = new(Plain, FitsBubble: true),
-        [ElementType.Fish] = new(Plain, FitsBubble: true),
+        [ElementType.Fish] = new(Plain, FitsBubble: true, Combo: 2),
         [ElementType.FlyMob] =
-            new(Swappable | ElimByMatch | HitBeside, MaxHp: 2, HitDelay: GameConfig.FLYMOB_RECV_DELAY),
-        [ElementType.Fairy] = new(Steady | HitBeside | SideElimByPoint),
-        [ElementType.Lollipop] = new(CountsInAnyColor: true),
-        [ElementType.FairyDestination] = Fixture,
+            new(Swappable | ElimByMatch | HitBeside, MaxHp: 2, Combo: 0, HitDelay: GameConfig.FLYMOB_RECV_DELAY),
+        [ElementType.Fairy] = new(Steady | HitBeside | SideElimByPoint, IsUnmasked: true),
+        [ElementType.Lollipop] = new(CountsInAnyColor: true, IsUnmasked: true),
+        [ElementType.FairyDestination] = new(IsUnmasked: true),
         [ElementType.TrainCarriage] = new(CountsAtDeath: true),
         [ElementType.PowerSupply] = Fixture,
         [ElementType.Lampe] = Fixture,

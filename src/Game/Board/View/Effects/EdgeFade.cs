@@ -16,6 +16,8 @@ public sealed class EdgeFade : Component
             Math.Abs(place.X - window.centerX) - ((window.size.colSpan - 1) / 2f),
             Math.Abs(place.Y - window.centerY) - ((window.size.rowSpan - 1) / 2f));
         var alpha = Math.Clamp(1 - (beyond / Width), 0, 1);
-        if (alpha != _alpha) Object.SetAlpha(_alpha = alpha);
+        if (alpha == _alpha) return;
+        _alpha = alpha;
+        Object.SetAlpha(alpha);
     }
 }

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>A harp that gives notes without end.</summary>
 public sealed class ElementEndlessWell : Element
 {
-    internal override ElementLook Look => new("Level/Elements/EndlessWell", TapSound: "Harp_Tap_On_Ver_1_Nrm");
+    internal override ElementLook Look => new(
+        "Level/Elements/EndlessWell", FlyingArt: "Level/Elements/MusicNote", TapSound: "Harp_Tap_On_Ver_1_Nrm");
 
     protected override bool needToPlayStillAfterClick => true;
 

@@ -14,6 +14,10 @@ internal static class ElementKinds
     /// <summary>The template of the art for a kind.</summary>
     public static string ArtOf(ElementType type) => Of(type).Art ?? ElementModel.PRE_RES_PATH + type;
 
+    /// <summary>The same for a piece, whose kind may have several.</summary>
+    public static string GetResPath(this ElementModel piece) =>
+        ElementModel.PRE_RES_PATH + piece.type + Of(piece.type).Variant?.Invoke(piece);
+
     /// <summary>Adds the view of a kind to an object.</summary>
     public static Element AddTo(SceneObject holder, ElementType type) => holder.AddComponent(Create(type));
 

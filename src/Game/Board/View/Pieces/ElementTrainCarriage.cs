@@ -3,12 +3,16 @@ namespace orvel.game;
 /// <summary>The engine or a car of the toy train. It looks along its track, slantwise in a bend.</summary>
 public sealed class ElementTrainCarriage : Element
 {
-    private const float TopDepth = -0.05f, DepthARow = 0.0002f, BreakTime = 0.28f, SwallowTime = 0.667f;
+    private const float TopDepth = -0.05f;
+    private const float DepthARow = 0.0002f;
+    private const float BreakTime = 0.28f;
+    private const float SwallowTime = 0.667f;
 
     private string _word = "ce";
     private bool _hasTicket;
 
     internal override ElementLook Look => new(
+        Variant: static piece => piece.subType is 0 or 1 ? "_Head" : "_Tail",
         Pool: PoolGroup.Door, PoolIsCounted: false, Flying: static _ => new(ElementType.TrainCarriage));
 
     /// <summary>It stands and waits for nothing.</summary>

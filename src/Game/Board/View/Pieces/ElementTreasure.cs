@@ -6,7 +6,7 @@ public sealed class ElementTreasure : Element
     /// <summary>What flies is as large as one cell.</summary>
     private const float SmallChest = 1 / 3f;
 
-    internal override ElementLook Look => new(Scale: AssetUtility.ArtScale * 3);
+    internal override ElementLook Look => new(Scale: AssetUtility.ArtScale * 3, IconCells: 1);
 
     protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A pot that holds up the water.</summary>
 public sealed class ElementWaterPot : Element
 {
-    internal override ElementLook Look => new(Scale: 0.4f);
+    internal override ElementLook Look => new(Scale: 0.4f, IconCells: 1.5f);
 
     protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 

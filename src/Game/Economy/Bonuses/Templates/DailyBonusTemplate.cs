@@ -76,12 +76,7 @@ public sealed class DailyBonusTemplate : TemplateBook
         rewards.Upright(UprightGiftX, 460);
         for (var i = 0; i < MostRewards; i++) AddReward(rewards, i);
 
-        var tipPlace = box.AddBox("SkinTipPlace", 490, 20);
-        tipPlace.Upright(320, 140);
-        var tip = tipPlace.AddInset("SkinTip", 0, 0, 280, 170).Object;
-        tip.AddText("Name", "", 0, 4, 250, 48, 34);
-        tip.AddText("Room", "", 0, -44, 250, 44, 30);
-        var sign = tip.AddImage("Icon", null, 0, 70, 80, 80);
+        var tip = AddSkinTip(box);
         var foot = box.AddBox("Foot", 0, -440);
         foot.Upright(0, -670);
         var claim = foot.AddBox("Claim").AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton");
@@ -98,9 +93,20 @@ public sealed class DailyBonusTemplate : TemplateBook
             _claimButton = claim,
             _upperRewardsRoot = rewards,
             _skinTip = tip,
-            _skinTipIcon = sign,
+            _skinTipIcon = tip.Find("Icon")!.GetComponent<Image>()!,
         });
         claim.Clicked += bonus.Claim;
+    }
+
+    private static SceneObject AddSkinTip(SceneObject box)
+    {
+        var place = box.AddBox("SkinTipPlace", 490, 20);
+        place.Upright(320, 140);
+        var tip = place.AddInset("SkinTip", 0, 0, 280, 170).Object;
+        tip.AddText("Name", "", 0, 4, 250, 48, 34);
+        tip.AddText("Room", "", 0, -44, 250, 44, 30);
+        tip.AddImage("Icon", null, 0, 70, 80, 80);
+        return tip;
     }
 
     /// <summary>A place in the row, and an icon that waits in the gift below.</summary>

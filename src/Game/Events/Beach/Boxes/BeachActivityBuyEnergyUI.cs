@@ -58,7 +58,11 @@ public sealed class BeachActivityBuyEnergyUI() : ActivityBox(BeachPartyEvent.Kin
     {
         var state = BeachPartyEvent.State;
         if (state is { energyLeft: 0, RecoverSecondsLeft: >= 0 and var seconds } && seconds != _lastSec)
-            timeLabel.Text = UserInfo.FormatUnlimitedTime(_lastSec = seconds);
+        {
+            _lastSec = seconds;
+            timeLabel.Text = UserInfo.FormatUnlimitedTime(seconds);
+        }
+
         if ((state == null || (state.energyLeft != 0 && !hasEnergy.ActiveSelf)) && !IsShowingOrHiding()) Hide();
     }
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>
 /// The sale of coins that comes by itself every few days, for players who are short of them. It is saved with the player.
 /// </summary>
-public sealed partial class PromotionDaily : IPromotion, IUserRecord
+public sealed partial class PromotionDaily : SavedSection, IPromotion
 {
     public const string EVENT_STATE_CHANGED = "PromotionDaily.StateChanged";
 
@@ -33,11 +33,15 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
         get => _isOpen && GetCurrentGiftLeftTime() > 0;
         private set
         {
-            if (value != _isOpen) EventManager.ExecuteEvent(EVENT_STATE_CHANGED, _isOpen = value);
+            if (value == _isOpen) return;
+            _isOpen = value;
+            EventManager.ExecuteEvent(EVENT_STATE_CHANGED, value);
         }
     }
 
     public bool CanShow => IsOpen && !IsBundleMissing && IPublisherServices.Current != null;
+
+    protected override bool StaysHere => true;
 
     private static bool IsBundleMissing => AssetBundleManager.Instance.HasMissingAssets(true, Bundle);
 
@@ -91,7 +95,7 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
     public bool ShowGiftBox(string source, bool auto) =>
         PopupPanelManager.Current?.ShowSaleBox<CoinSaleGiftBoxPop>(CurrentGift, source, auto) == true;
 
-    public void Reset()
+    public override void Reset()
     {
         CostCoins = 0;
         _nextGiftTime = 0;
@@ -101,39 +105,28 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
     }
 
     /// <summary>The offer itself stays: should the clock be wrong only now, it would be over once that is mended.</summary>
-    public void ForgetFuture(long now)
+    public override void ForgetFuture(long now)
     {
         if (_lastIap is { } last) _nextGiftTime = Math.Min(_nextGiftTime, now + last.GetIntervalTime() + last.DurationTime);
     }
 
-    public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        if (type != UserDataSerializeType.Local) return null;
-        var json = CustomJSONObject.CreateDict();
-        json.Set("DiamondGift_NextGiftTime", _nextGiftTime);
-        json.Set("DiamondGift_CostCoin", CostCoins);
-        if (_lastIap != null) json.Set("DiamondGift_lastIap", _lastIap.SerializeToJson());
-        if (CurrentGift != null) json.Set("DiamondGift_currentIap", CurrentGift.SerializeToJson());
-        json.Set("DiamondGift_lastGiftTime", _lastGiftTime);
-        return json;
+        _nextGiftTime = saved.Keep("DiamondGift_NextGiftTime", _nextGiftTime);
+        CostCoins = saved.Keep("DiamondGift_CostCoin", CostCoins);
+        _lastIap = KeepOffer(saved, "DiamondGift_lastIap", _lastIap);
+        CurrentGift = KeepOffer(saved, "DiamondGift_currentIap", CurrentGift);
+        _lastGiftTime = saved.Keep("DiamondGift_lastGiftTime", _lastGiftTime);
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    private static DiamondPayItem? KeepOffer(SavedFields saved, string key, DiamondPayItem? offer)
     {
-        if (type != UserDataDeserializeType.Local || json is not { isDict: true }) return;
-        _nextGiftTime = json.GetLong("DiamondGift_NextGiftTime", 0);
-        _lastGiftTime = json.GetLong("DiamondGift_lastGiftTime", 0);
-        CostCoins = json.GetInt("DiamondGift_CostCoin", 0);
-        _lastIap = Offer("DiamondGift_lastIap");
-        CurrentGift = Offer("DiamondGift_currentIap");
-
-        DiamondPayItem? Offer(string key)
-        {
-            if (json.Get(key) is not { isDict: true } saved) return null;
-            var offer = new DiamondPayItem();
-            offer.DeserializeFromJson(saved);
-            return offer;
-        }
+        if (saved.IsWriting && offer != null) saved.Record.Set(key, offer.SerializeToJson());
+        if (saved.IsWriting) return offer;
+        if (saved.Record.Get(key) is not { isDict: true } json) return null;
+        offer = new();
+        offer.DeserializeFromJson(json);
+        return offer;
     }
 
     /// <summary>The next offer is due as much earlier as this one still had to run.</summary>

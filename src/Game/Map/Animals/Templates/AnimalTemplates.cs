@@ -52,31 +52,8 @@ public sealed class AnimalTemplates : TemplateBook
         }
 
         foreach (var (kind, paths) in plan.Walkers) AddWalker(walkers, kind, paths);
-        foreach (var holes in plan.Crabs)
-        {
-            var crab = new SceneObject("Crab", root);
-            crab.AddComponent(
-                new MapCrab
-                {
-                    crabAnim = AddSkeleton(crab, "crab", false),
-                    movePoints = [.. holes.Select(hole => hole.Position)],
-                });
-        }
-
-        foreach (var (index, spot) in plan.Fish.Index())
-        {
-            var fish = At(spot, root, "Fish");
-            fish.AddComponent(
-                new SkeletonRenderer
-                {
-                    Skeleton = "animals/fish",
-                    Skin = index % 2 == 0 ? "gold" : "spotted",
-                    FlipX = index % 2 == 1,
-                });
-            fish.AddComponent(new SetSortingOrder { orderOffset = -1 });
-            fish.AddComponent<MapFish>();
-        }
-
+        foreach (var holes in plan.Crabs) AddCrab(new("Crab", root), [.. holes.Select(hole => hole.Position)]);
+        foreach (var (index, spot) in plan.Fish.Index()) AddFish(At(spot, root, "Fish"), index % 2 == 0);
         root.AddComponent(new MapAnimalArea
         {
             TaskId = plan.Task,
@@ -101,6 +78,21 @@ public sealed class AnimalTemplates : TemplateBook
         });
         duck.AddComponent(new DuckMomCollider { duckMomAnim = mother });
         return mother;
+    }
+
+    private static void AddCrab(SceneObject crab, Vector3[] holes) =>
+        crab.AddComponent(new MapCrab { crabAnim = AddSkeleton(crab, "crab", false), movePoints = holes });
+
+    private static void AddFish(SceneObject fish, bool isGold)
+    {
+        fish.AddComponent(new SkeletonRenderer
+        {
+            Skeleton = "animals/fish",
+            Skin = isGold ? "gold" : "spotted",
+            FlipX = !isGold,
+        });
+        fish.AddComponent(new SetSortingOrder { orderOffset = -1 });
+        fish.AddComponent<MapFish>();
     }
 
     private static Vector3[][] DuckPaths(MapType map) =>

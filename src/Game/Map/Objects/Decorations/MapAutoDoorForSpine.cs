@@ -27,7 +27,9 @@ public sealed class MapAutoDoorForSpine : MapDoor
         return first;
     }
 
-    protected override void OnCountChanged(int count) =>
-        PlayAnim(count > 0 ? closeToOpenAnimName : openToCloseAnimName)
-            ?.Completed += _ => PlayAnim(count > 0 ? openAnimName : closeAnimName);
+    protected override void OnCountChanged(int count)
+    {
+        var (moving, still) = count > 0 ? (closeToOpenAnimName, openAnimName) : (openToCloseAnimName, closeAnimName);
+        PlayAnim(moving)?.Completed += _ => PlayAnim(still);
+    }
 }

@@ -10,7 +10,13 @@ public abstract class BoxItem : PausingItem
 
     protected override bool CanTrigger() => Timeline.State != TimelineState.Replaying;
 
-    protected sealed override void StartAction() => Open(PopupPanelManager.Current!, box => (Panel = box).OnHideDone += End, End);
+    protected sealed override void StartAction() => Open(PopupPanelManager.Current!, Hold, End);
 
     protected abstract void Open(PopupPanelManager boxes, Action<PopupPanel> opened, Action failed);
+
+    private void Hold(PopupPanel box)
+    {
+        Panel = box;
+        box.OnHideDone += End;
+    }
 }

@@ -3,7 +3,11 @@ namespace orvel.game;
 /// <summary>The bar of stars spent towards the next gift. When the list opens it fills, and a full one opens its box.</summary>
 public sealed class MapUIGift : PropertyView<int>
 {
-    private const float HighlightSeconds = 2, MoveSeconds = 1, ShakeSeconds = 1, DelightSeconds = 0.5f, EmptySeconds = 0.6f;
+    private const float HighlightSeconds = 2;
+    private const float MoveSeconds = 1;
+    private const float ShakeSeconds = 1;
+    private const float DelightSeconds = 0.5f;
+    private const float EmptySeconds = 0.6f;
 
     /// <summary>How bright the glow gets, and how dark everything else.</summary>
     private const float Glow = 0.28f, Gloom = 0.5f;

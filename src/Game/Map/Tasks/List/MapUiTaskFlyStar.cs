@@ -5,7 +5,11 @@ namespace orvel.game;
 /// </summary>
 public sealed class MapUiTaskFlyStar : Component
 {
-    private const float FlySeconds = 1.1f, ScaleSeconds = 0.6f, FadeInSeconds = 0.06f, FadeOutSeconds = 0.08f, StaySeconds = 0.3f;
+    private const float FlySeconds = 1.1f;
+    private const float ScaleSeconds = 0.6f;
+    private const float FadeInSeconds = 0.06f;
+    private const float FadeOutSeconds = 0.08f;
+    private const float StaySeconds = 0.3f;
     private const float StartScale = 1.9f, EndScale = 1.1f;
 
     public required SceneObject content { get; init; }

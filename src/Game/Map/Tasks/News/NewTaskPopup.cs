@@ -43,11 +43,14 @@ public sealed class NewTaskPopup : Component
         _showingFirst = null;
         _showingLast = null;
         if (newest.state == State.Waiting) newest.SetState(State.None);
-        for (var (standing, isAlone) = (0, card == newest); ; card = card.pre)
+        var isAlone = card == newest;
+        var standing = 0;
+        for (; ; card = card.pre)
         {
             if (card.state == State.Still && !isAlone)
             {
-                card.passedShowTime = NewTaskPopupItem.SHOW_TIME - (++standing * BetweenLeaving);
+                standing++;
+                card.passedShowTime = NewTaskPopupItem.SHOW_TIME - (standing * BetweenLeaving);
             }
             else if (card.state is >= State.Still and <= State.MoveDownAfterEvent) card.SetState(State.SlideOutBeforeEvent);
             if (card == newest) return;
@@ -95,9 +98,14 @@ public sealed class NewTaskPopup : Component
     protected override void OnUpdate(float delta)
     {
         if (!_pleaseShow) return;
-        if (GameManager.Instance.User is not { NewTaskAvailable: true } || (!IsScreenFree && _waitBeforeShow <= 0)) HideAll();
-        else if (!IsScreenFree) _waitBeforeShow = DEFAULT_WAIT_TIME;
-        else if ((_waitBeforeShow -= delta) <= 0) Step();
+        if (GameManager.Instance.User is not { NewTaskAvailable: true } || (!IsScreenFree && _waitBeforeShow <= 0))
+        {
+            HideAll();
+            return;
+        }
+
+        _waitBeforeShow = IsScreenFree ? _waitBeforeShow - delta : DEFAULT_WAIT_TIME;
+        if (_waitBeforeShow <= 0) Step();
     }
 
     private void OnCutsceneFinished(Cutscene cutscene, CutsceneStartType startType)
@@ -136,7 +144,12 @@ public sealed class NewTaskPopup : Component
 
     private void FillFirst()
     {
-        if (_neadToShowTaskIds.Count > 0 && _showingFirst == null) Take(_showingLast = firstCard, State.SlideIn);
+        if (_neadToShowTaskIds.Count > 0 && _showingFirst == null)
+        {
+            _showingLast = firstCard;
+            Take(firstCard, State.SlideIn);
+        }
+
         if (_neadToShowTaskIds.Count > 0
             && _showingFirst is { state: State.Still or State.SlideIn, pre: var free }
             && free != _showingLast)
