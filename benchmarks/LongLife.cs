@@ -246,7 +246,6 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         {
             Require(round < 600, $"Nothing leads on but \"{Array.Find(buttons, _driver.CanTap)}\".");
             HomeScriptSteps.SendGuideAway();
-            HomeScriptSteps.FillInName();
             idle = Array.Find(buttons, _driver.CanTap) is { } button && round % 20 != 19 ? Tap(button) : idle + 1;
             if (usesBackKey && idle % 30 == 29) _world.Input.ReleaseKey(Key.Escape);
 

@@ -27,6 +27,8 @@ public abstract partial class ActivityController
 
     public virtual ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
 
+    public virtual LevelGain? TakeLevelGain() => null;
+
     public virtual int RewardPanelRank => IActivityController.LastOnRewardPanel;
 
     public virtual bool EndsWithoutAnotherTry(LevelStatus status) => false;

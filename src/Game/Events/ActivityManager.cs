@@ -43,9 +43,9 @@ public sealed partial class ActivityManager
     }
 
     /// <summary>Gives one event its place on the panel of a won level.</summary>
-    public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
-        InLevel.OrderBy(controller => controller.RewardPanelRank)
-            .Select(controller => controller.JoinRewardPanel(panel)).FirstOrDefault(guest => guest != null);
+    public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => FirstInReward(each => each.JoinRewardPanel(panel));
+
+    public LevelGain? TakeLevelGain() => FirstInReward(static each => each.TakeLevelGain());
 
     public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());
 
@@ -63,6 +63,9 @@ public sealed partial class ActivityManager
     {
         foreach (var controller in InLevel) controller.OnRedPieceCollected(level, element, delayTime);
     }
+
+    private T? FirstInReward<T>(Func<IActivityController, T?> ask) where T : class =>
+        InLevel.OrderBy(controller => controller.RewardPanelRank).Select(ask).FirstOrDefault(answer => answer != null);
 
     private void TellAll(Action<IActivityController> tell)
     {

@@ -55,6 +55,9 @@ public partial interface IActivityController
     /// <summary>Puts what the level has brought for the event on the reward panel; none where it has nothing to show.</summary>
     ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
 
+    /// <summary>The same in short, for the end of a level that was started from the garden path.</summary>
+    LevelGain? TakeLevelGain() => null;
+
     /// <summary>The panel has room for one event: of those that join it, the one with the lowest number.</summary>
     int RewardPanelRank => LastOnRewardPanel;
 

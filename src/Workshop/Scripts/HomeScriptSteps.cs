@@ -42,14 +42,6 @@ public sealed class HomeScriptSteps : ScriptStepBook
         TutorialManager.Current?.Tutorial?.Stop();
     }
 
-    /// <summary>For whoever only clicks: fills in a name where one is asked for.</summary>
-    public static void FillInName()
-    {
-        if (World.Current.Pointers.Focused.OrNull()?.GetComponent<InputField>() is { Text: "" } field
-            && field.Object.GetComponentInParent<InputNameBox>() != null)
-            field.Text = "Mo";
-    }
-
     private static IEnumerator<Wait?> GoHome() => PressOnTo(ToSelect);
 
     /// <summary>Presses whatever leads on, until the map rests with this button on it.</summary>
@@ -61,7 +53,6 @@ public sealed class HomeScriptSteps : ScriptStepBook
         {
             if (end.IsOver) throw new ArgumentException("The home did not come to rest.");
             SendGuideAway();
-            FillInName();
             calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(target)
                 ? calm + 1
                 : 0;

@@ -57,7 +57,6 @@ internal sealed class EventPlayer : IDisposable
         for (int calm = 0, round = 0; calm < 5; round++)
         {
             if (round == 400) Assert.Fail($"The home does not come to rest: {Describe()}. " + string.Join('\n', _complaints));
-            HomeScriptSteps.FillInName();
             calm = IsAtRest(restingButton) ? calm + 1 : 0;
             if (calm == 0 && Buttons.Concat(HomeScriptSteps.WaysOn).FirstOrDefault(Driver.CanTap) is { } button)
             {
@@ -74,7 +73,6 @@ internal sealed class EventPlayer : IDisposable
         for (var round = 0; !Driver.CanTap("continueView"); round++)
         {
             if (round == 400) Assert.Fail($"No gift comes: {Describe()}.");
-            HomeScriptSteps.FillInName();
             if (HomeScriptSteps.WaysOn.FirstOrDefault(way => way != "CloseButton" && Driver.CanTap(way)) is { } button)
             {
                 Driver.Tap(button);

@@ -41,6 +41,35 @@ public sealed class TruckTests
         }
     }
 
+    [Fact]
+    public void A_present_tells_its_gifts_without_drawing_one_and_the_end_of_a_level_shows_the_scoop_once()
+    {
+        using var player = new EventPlayer(Type);
+        PopupPanelManager.Current!.ShowFoodTruckActivityMainUI(false);
+        player.Tap("Closed2/PresentHint");
+        player.Driver.Wait(0.2);
+        var bubble = player.World.Scenes.Find("/UI/Effect/PresentBubble")!;
+        Assert.Equal(6, bubble.GetComponentsInChildren<Image>().Count(image => image.Object.Name == "Icon"));
+        player.Tap("CloseButton");
+        player.Driver.Wait(1);
+        Assert.False(bubble.Exists());
+
+        GameManager.Instance.CurrLevelStatus = EventPlayer.User.LevelStatus;
+        for (var win = 1; win <= 2; win++)
+        {
+            Truck.OnLevelStart();
+            Truck.OnLevelWin();
+        }
+
+        var gain = ActivityManager.Instance.TakeLevelGain()!;
+        Assert.Equal(("2/15", 2), (gain.Count, gain.Prize.Count));
+        Assert.Contains(
+            FoodTruckActivityController.GiftsAt(2), gift => gift.Select(Describe).SequenceEqual(gain.Prize.Select(Describe)));
+        Assert.Null(ActivityManager.Instance.TakeLevelGain());
+
+        static string Describe(SystemAwardItem award) => $"{award}";
+    }
+
     [Theory]
     [InlineData("E_IceCreamTruck_Start", false)]
     [InlineData("E_IceCreamTruck_End", true)]

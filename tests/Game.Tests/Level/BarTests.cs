@@ -109,6 +109,21 @@ public sealed class BarTests
         }
     }
 
+    [Fact]
+    public void Boosters_are_pale_until_the_board_is_ready_for_the_next_one()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
+        level.User.AddProp(PropsType.Spoon, 2, TrackGotSource.none);
+        var spoon = level.Play.bottomBar!.GetItem(PropsType.Spoon)!.GetComponent<CanvasGroup>()!;
+        new WorldDriver(level.World).Tap("propSpoon");
+        level.Tap(1, 0);
+        level.World.Run(0.5);
+        Assert.InRange(spoon.Alpha, 0, 0.6f);
+        level.Until(() => level.Play.IsOperatable(true));
+        level.World.Run(0.5);
+        Assert.Equal(1, spoon.Alpha);
+    }
+
     [Theory]
     [InlineData(PropsType.Spoon, 0)]
     [InlineData(PropsType.Cross, 1)]

@@ -35,6 +35,16 @@ public sealed class BonusTests : IDisposable
     }
 
     [Fact]
+    public void Who_lacks_stars_after_the_last_level_is_led_to_the_same_level_as_by_Play()
+    {
+        PopupPanelManager.Current!.ShowAddStarBox();
+        _game.Driver.Wait(1);
+        _game.Driver.Tap("AddStarBox/Content/buttonLevel");
+        _game.Driver.Wait(1);
+        Assert.Equal((true, BonusDataManager.GetBonusLevel()), (_game.Driver.IsThere("buttonPlay"), LevelStart.LevelId));
+    }
+
+    [Fact]
     public void The_offer_waits_for_the_end_of_the_story_and_then_comes_at_every_arrival_until_it_is_taken()
     {
         Bonus.CheckBonusState();

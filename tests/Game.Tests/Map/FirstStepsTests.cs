@@ -47,7 +47,6 @@ public sealed class FirstStepsTests : IDisposable
         for (var round = 0; round < 400; round++)
         {
             driver.Wait(0.4);
-            HomeScriptSteps.FillInName();
             if (GameManager.Instance is not { isMapScene: true })
             {
                 if (driver.CanTap("Btn_Play")) driver.Tap("Btn_Play");

@@ -32,7 +32,6 @@ public sealed class RestlessPlayerTests
         for (var tries = 0; tries < 100 && !IsAtRest(); tries++)
         {
             ComeHome();
-            HomeScriptSteps.FillInName();
             if (tries % 2 == 0 && Array.Find(HomeScriptSteps.WaysOn, game.Driver.CanTap) is { } way) game.Driver.Tap(way);
             else if (tries % 3 == 0 && player.AnyButton() is { } button) game.Driver.Tap(button);
             else world.Input.ReleaseKey(Key.Escape);

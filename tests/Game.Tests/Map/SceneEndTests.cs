@@ -70,7 +70,6 @@ public sealed class SceneEndTests
         for (var time = 0.0; end == null; time += Step)
         {
             Assert.True(time < 180, $"{scene.Path} hangs at {playing.RunningTime} s.");
-            HomeScriptSteps.FillInName();
             if (playing.State == TimelineState.Paused && Array.Find(Answers, driver.CanTap) is { } button) driver.Tap(button);
             else if (time >= skipsAfter && SkipButton.Current!.IsShow) playing.Skip();
             else Closeup.Current!.OnClick();

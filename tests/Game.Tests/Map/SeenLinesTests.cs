@@ -89,7 +89,6 @@ public sealed class SeenLinesTests : IDisposable
         for (var time = 0.0; !isOver; time += Step)
         {
             Assert.True(time < 180, $"{path} hangs at {playing.RunningTime} s.");
-            HomeScriptSteps.FillInName();
             if (SkinCustomizePanel.Current is { IsShow: true } panel && panel.Slot != chosen)
             {
                 chosen = panel.Slot;

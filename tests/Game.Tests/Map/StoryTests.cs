@@ -44,7 +44,6 @@ public sealed class StoryTests : IDisposable
         bool IsOver() => User.GetTasks(TaskStatus.Finish).Count == tasks.Count && IsAtRest();
         for (var round = 0; round < 200 * tasks.Count && !IsOver(); round++)
         {
-            HomeScriptSteps.FillInName();
             if (Buttons().FirstOrDefault(_driver.CanTap) is { } button) _driver.Tap(button);
             else if (IsAtRest()) _driver.Tap(ToTasks);
             _world.Clock.UtcNow = _world.Clock.UtcNow.AddSeconds(5);

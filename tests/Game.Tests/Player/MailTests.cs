@@ -58,10 +58,13 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void A_tab_marks_its_mail_read_and_lists_no_other_that_arrives()
     {
+        User.EnergyStatus.ReduceEnergy(1);
         Receive(false, Note("life", 2, 1), Note("friend", 1, 2));
         MailManager.ShowMailBoxUI();
         _game.Driver.Wait(1);
+        Assert.True(_game.Driver.IsThere("AcceptAllButton"));
         _game.Driver.Tap("tabFriendRequest");
+        Assert.False(_game.Driver.IsThere("AcceptAllButton"));
         Mail.AddLocalMail("Localmail_Fen");
         _game.Driver.Wait(0.1);
         Assert.Equal(["friend"], MailBoxUI.current!.T_Grid.Shown.Values.Select(row => row.Name));

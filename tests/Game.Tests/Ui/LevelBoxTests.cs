@@ -45,6 +45,18 @@ public sealed class LevelBoxTests : BoxTestBase
         Assert.False(start.Object.IsActive);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(Level, true)]
+    public void The_task_is_told_in_numbers_and_boosters_are_offered_where_there_are_any(int level, bool isAsked)
+    {
+        User.LevelStatus.Reset(level);
+        var start = OpenStart(static () => { });
+        Assert.Equal($"{GameConfig.Instance.GetLevel(LevelStart.LevelId)!.moves}", start.movesText.Text);
+        Assert.True(start.ItemCollections[0].numLabel!.Object.IsActive);
+        Assert.Equal(isAsked, start.takeText.Object.IsActive);
+    }
+
     [Fact]
     public void Without_lives_nobody_plays()
     {

@@ -89,6 +89,8 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
 
     public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => FindDucksActivityLvRewardUI.Join(panel);
 
+    public override LevelGain? TakeLevelGain() => new(EventParts.LoadPicture(LV_BTN_IMG), "+1", []);
+
     public override int RewardPanelRank => 4;
 
     /// <summary>A run that still owes its closing scene is saved as running; next time it closes at its first tick.</summary>

@@ -141,6 +141,14 @@ public sealed partial class EasterDayActivityController : IActivityController
     public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
         ShowLevelReward() ? EasterDayActivityLvRewardUI.Join(panel, userModel) : null;
 
+    public LevelGain? TakeLevelGain()
+    {
+        if (!ShowLevelReward()) return null;
+        var isFull = userModel.eggsCount == 0;
+        return new(EventParts.LoadPicture(EggTemplates.LevelIcon), $"{(isFull ? MAX_EGG : userModel.eggsCount)}/{MAX_EGG}",
+            isFull ? [ENEGY_AWARD_ITEM] : []);
+    }
+
     public int RewardPanelRank => 3;
 
     public void Close(bool byServer)

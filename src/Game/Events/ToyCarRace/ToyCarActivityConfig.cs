@@ -64,6 +64,9 @@ public sealed class ToyCarActivityConfig
 
     public PersonalAwardsConf? GetPersonalAwards(int id) => _rankAwards.Find(milestone => milestone.id == id);
 
+    /// <summary>What the cup can hold.</summary>
+    public IReadOnlyList<SystemAwardItem[]> TeamAwards => _teamAwards;
+
     /// <summary>Draws one of the winner's prizes.</summary>
     public SystemAwardItem[] GetTeamAwards() =>
         _teamAwards.ElementAtOrDefault(World.Current.Chance.Int(0, _teamAwards.Count)) ?? [];

@@ -68,6 +68,10 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
     public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
         ShowLevelReward() ? FoodTruckActivityLvRewardUI.Join(panel) : null;
 
+    public override LevelGain? TakeLevelGain() => ShowLevelReward()
+        ? new(EventParts.LoadPicture(LV_BTN_IMG), $"{_userModel.foodCount}/{MAX_FOOD_COUNT}", currAwards)
+        : null;
+
     public override int RewardPanelRank => 2;
 
     public void AddFood()
@@ -75,7 +79,7 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
         if (_userModel.foodCount >= MAX_FOOD_COUNT) return;
         _shouldRefreshCustomers = true;
         _userModel.AddFood();
-        foreach (var award in AwardsAt(_userModel.foodCount))
+        foreach (var award in Draw(GiftsAt(_userModel.foodCount)))
         {
             currAwards.Add(award);
             _heldGains.Grant(award, TrackGotSource.FoodTruckActivity);
@@ -110,23 +114,31 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
 
     protected override IReadOnlyList<string> GetABNames() => ["dailyeventfoodtruck.ab"];
 
-    private static SystemAwardItem[] AwardsAt(int count)
+    /// <summary>The gifts that a count can bring; it brings one of them.</summary>
+    public static SystemAwardItem[][] GiftsAt(int count)
     {
         SystemAwardItem[] allThree =
             [Booster(StartPropType.Stripe), Booster(StartPropType.Square), Booster(StartPropType.ColorBomb)];
         SystemAwardItem spoon = new(SysteItemType.Prop, PropsType.Spoon, 1);
         return count switch
         {
-            2 => [allThree[World.Current.Chance.Int(0, allThree.Length)], Lives(Hour)],
-            5 => [spoon, Lives(Hour)],
-            9 => [.. allThree, spoon, Lives(Hour)],
-            MAX_FOOD_COUNT => [new(SysteItemType.Diamond, 0, 500), .. allThree, Lives(2 * Hour)],
+            2 => [.. allThree.Select(booster => (SystemAwardItem[])[booster, Lives(Hour)])],
+            5 => [[spoon, Lives(Hour)]],
+            9 => [[.. allThree, spoon, Lives(Hour)]],
+            MAX_FOOD_COUNT => [[new(SysteItemType.Diamond, 0, 500), .. allThree, Lives(2 * Hour)]],
             _ => [],
         };
 
         static SystemAwardItem Booster(StartPropType type) => new(SysteItemType.StartProp, type, 1);
         static SystemAwardItem Lives(int seconds) => new(SysteItemType.UnlimitEnergy, 0, seconds);
     }
+
+    private static SystemAwardItem[] Draw(SystemAwardItem[][] gifts) => gifts.Length switch
+    {
+        0 => [],
+        1 => gifts[0],
+        var count => gifts[World.Current.Chance.Int(0, count)],
+    };
 
     private void ForgetAwards()
     {

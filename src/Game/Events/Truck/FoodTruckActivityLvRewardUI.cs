@@ -6,6 +6,12 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     private const float DropSeconds = 2.8f;
     private const float HideDelay = 0.5f;
 
+    /// <summary>So far the coins step aside for the waiting cup.</summary>
+    private const float RoomForCup = 110;
+
+    /// <summary>From the middle of the cup to the middle of the nearest gift beside it.</summary>
+    private const float BesideCup = 310;
+
     /// <summary>
     /// The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the
     /// title.
@@ -33,7 +39,9 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     {
         var cup = AssetUtility.LoadAsset(TruckTemplates.LevelReward)
             ?.Copy(panel.eventHolder).GetComponent<FoodTruckActivityLvRewardUI>();
-        cup?._uiLevelReward = panel;
+        if (cup == null) return null;
+        cup._uiLevelReward = panel;
+        panel.ImageCoinRewardTran.Parent!.LocalPosition -= new Vector3(RoomForCup, 0, 0);
         return cup;
     }
 
@@ -69,8 +77,10 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
         var target = Object.Find("TargetTrans")!;
-        target.LocalPosition +=
-            new Vector3(0, RiseInTallWindows * (_uiLevelReward.mainContent.GetUiRect().Size.Y - Screen.Design.Y), 0);
+        var window = _uiLevelReward.mainContent.GetUiRect().Size;
+        target.LocalPosition = new(
+            stage.LocalPosition.X - BesideCup - (MiscUtils.Spacing * window.X),
+            target.LocalPosition.Y + (RiseInTallWindows * (window.Y - Screen.Design.Y)), 0);
         _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => LetTake(true));
     }
 

@@ -7,8 +7,10 @@ public static partial class MiscUtils
     private const int FirstOfTwoRows = 3;
     private const float SkinScale = 2;
 
-    // Shares of the canvas's size.
-    private const float Spacing = 0.15f;
+    /// <summary>From one reward to the next, as a share of the canvas's width.</summary>
+    public const float Spacing = 0.15f;
+
+    // Shares of the canvas's height.
     private const float BaseHeight = 0.05f;
     private const float BetweenRows = 0.1f;
 

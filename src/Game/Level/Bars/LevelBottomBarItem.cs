@@ -4,6 +4,8 @@ namespace orvel.game;
 public sealed class LevelBottomBarItem : Component, ITutorTarget
 {
     private const int BoughtMoves = 5;
+    private const float Asleep = 0.5f;
+    private const float FadeSeconds = 0.25f;
 
     public required PropsType type { get; init; }
 
@@ -21,6 +23,9 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 
     public required Image daojuImage { get; init; }
 
+    /// <summary>It grows pale while the board is busy and no press counts.</summary>
+    public required CanvasGroup group { get; init; }
+
     public bool Show
     {
         get;
@@ -34,6 +39,8 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
     public bool CanBeTaught => Show && IsUnlocked && Count > 0;
 
     private static UserModel? User => GameManager.Instance.User;
+
+    private static bool IsReady => LevelController.Current is not { level: not null } play || play.IsOperatable(true);
 
     private bool IsUnlocked => PropConfig.Current.IsPropUnlock(type, User?.CurrMaxLevel ?? 0);
 
@@ -57,7 +64,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 
     public void OnCliked()
     {
-        if (!Show || !IsUnlocked || LevelController.Current is { } level && !level.IsOperatable(true)) return;
+        if (!Show || !IsUnlocked || !IsReady) return;
         if (Count < 1)
         {
             // It would lie over the shop.
@@ -74,6 +81,12 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
             if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
             LevelBottomBar.Current?.Press(this);
         }
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        var step = delta / FadeSeconds;
+        group.Alpha = Math.Clamp(group.Alpha + (IsReady ? step : -step), Asleep, 1);
     }
 
     private void AddMoves()

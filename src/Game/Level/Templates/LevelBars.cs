@@ -126,6 +126,7 @@ internal static class LevelBars
             numText = badge.AddCaption("numText", "", 0, 2, 46, 40, 34, "#7a0a1f"),
             plusIcon = plus,
             daojuImage = picture,
+            group = thing.AddComponent<CanvasGroup>(),
         });
         item.Show = true;
         socket.Clicked += item.OnCliked;

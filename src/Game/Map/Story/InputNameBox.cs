@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>
-/// Asks for a name: the player's own, or an animal's. The first time it is empty, and can't be closed without one.
+/// Asks for a name: the player's own, or an animal's. The first time it suggests one, and can't be closed without any.
 /// </summary>
 [Box("Popup/InputNameBox", PopupPanelType.InputNameBox, Art = [Closeup.Portraits])]
 public sealed class InputNameBox : PopupPanel
@@ -24,8 +24,8 @@ public sealed class InputNameBox : PopupPanel
     /// <summary>Who gets the name; the player is asked by Lunetta.</summary>
     public required CharacterUISpine guest { get; init; }
 
-    /// <summary>The name that is used until there is another.</summary>
-    public required UITextLanguage example { get; init; }
+    /// <summary>How many letters the name has, and how many fit.</summary>
+    public required Label lengthText { get; init; }
 
     public required Button okButton { get; init; }
 
@@ -51,10 +51,10 @@ public sealed class InputNameBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        titleText.langKeyTail = example.langKeyTail = _objName = (string)AnimInfo!.data!;
+        titleText.langKeyTail = _objName = (string)AnimInfo!.data!;
         guest.UpdateView((_objName == "P0" ? "C1" : _objName) + "_happy", "still");
         closeButton.SetActive(User.HasObjectName(_objName));
-        inputField.Text = closeButton.ActiveSelf ? User.GetObjectName(_objName) : "";
+        inputField.Text = User.GetObjectName(_objName);
         ShowWhetherItIsAName(inputField.Text);
         EventManager.ExecuteEvent("InputNamePanelShowed");
         inputContent.RunActions(new KKMoveTo(SlideSeconds, endHolder.LocalPosition));
@@ -78,5 +78,9 @@ public sealed class InputNameBox : PopupPanel
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
 
-    private void ShowWhetherItIsAName(string text) => okButton.IsInteractable = text.Trim().Length > 0;
+    private void ShowWhetherItIsAName(string text)
+    {
+        okButton.IsInteractable = text.Trim().Length > 0;
+        lengthText.Text = $"{text.Length}/{inputField.Limit}";
+    }
 }

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Tells that a task costs more stars than the player has, and offers the level that brings the next.</summary>
+/// <summary>Tells that a task costs more stars than the player has, and offers the level that Play would.</summary>
 [Box("Popup/AddStarBox", PopupPanelType.AddStarBox)]
 public sealed class AddStarBox : PopupPanel
 {
@@ -12,7 +12,7 @@ public sealed class AddStarBox : PopupPanel
     {
         if (IsHiding() || PopupPanelManager.Current is not { } boxes) return;
         boxes.HideAddStarBox(this, PopupPanelCloseType.OK);
-        boxes.ShowStartBox(GameManager.Instance.User!.CurrMaxLevel + 1, PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
+        boxes.ShowStartBox(MapUINormal.GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
     }
 
     protected override void OnShowEffectStart()

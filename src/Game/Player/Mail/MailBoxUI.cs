@@ -80,7 +80,12 @@ public sealed class MailBoxUI : PopupPanel
 
     public bool IsEnableAcceptAlBtn() => Mail.GetAcceptAll(CurrentTab, MailManager.MissingLives).Count > 0;
 
-    public void CheckAcceptAllState() => AcceptAllButton.IsInteractable = IsEnableAcceptAlBtn();
+    /// <summary>The button is only there while it would do something.</summary>
+    public void CheckAcceptAllState()
+    {
+        AcceptAllButton.IsInteractable = IsEnableAcceptAlBtn();
+        AcceptAllButton.Object.SetActive(AcceptAllButton.IsInteractable);
+    }
 
     public void UpdateTabTips()
     {

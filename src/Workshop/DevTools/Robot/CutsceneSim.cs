@@ -75,6 +75,7 @@ public sealed class CutsceneSim : Component
 
     private static IEnumerable<Wait?> GiveName(InputNameBox box)
     {
+        box.inputField.Text = "";
         foreach (var letter in "I'm_Robot")
         {
             box.inputField.Text += letter;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests.Ui.Shell;
 
 public sealed class LevelSelectTests : ShellTestBase
@@ -27,6 +29,54 @@ public sealed class LevelSelectTests : ShellTestBase
         LevelStart.Current!.OnClose();
         World.Run(2);
         Assert.Equal((false, $"Level {offered}"), (UIBoxOverlay.HasBox(), Garden.TB_CurrentLevel.Text));
+    }
+
+    [Fact]
+    public void While_no_life_can_be_lost_the_counter_shows_for_how_long()
+    {
+        User.EnergyStatus.UnLimitEnergyRemainTime = 3540;
+        Assert.Equal(("59:00", true, false), Counter());
+        User.EnergyStatus.UnLimitEnergyRemainTime = 0;
+        Assert.Equal(("Max", false, true), Counter());
+
+        (string, bool, bool) Counter() =>
+            (Garden.TB_Heart.Text, Garden.EndlessHeart.IsActive, Garden.TB_HeartCount.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData(760, 1160)]
+    [InlineData(540, 1170)]
+    [InlineData(900, 1130)]
+    public void A_tall_window_shows_the_whole_way_and_a_star_that_arrives_moves_the_marker_there(int width, int height)
+    {
+        World.Screen.Resize(width, height);
+        GameManager.Instance.IsReadyShowStarAct = true;
+        World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
+        World.Run(4);
+        var places = Enumerable.Range(1, 10).Select(level => PlaceOf(Garden.Road.Object.Find($"Stone{level}")!)).ToList();
+        Assert.All(places.Append(PlaceOf(Garden.BTN_Gate.Object)), place =>
+            Assert.True(place is { X: > 0.04f and < 0.96f, Y: > 0.1f and < 0.85f }, $"{place}"));
+        Assert.InRange(places[^1].Y - places[0].Y, 0.4f, 0.7f);
+        Assert.Equal(places[6].X, PlaceOf(Garden.Road.Marker).X, 0.01f);
+
+        // As a share of the window.
+        Vector2 PlaceOf(SceneObject thing)
+        {
+            var window = Garden.Object.GetUiRect().WorldRect;
+            return new((thing.Position.X - window.X) / window.Width, (thing.Position.Y - window.Y) / window.Height);
+        }
+    }
+
+    [Fact]
+    public void Practice_is_explained_and_can_be_left()
+    {
+        Assert.False(Garden.PracticeNote.IsActive);
+        Type("3");
+        World.Run(0.1);
+        Assert.True(Garden.PracticeNote.IsActive);
+        Player.Tap("BTN_EndPractice");
+        World.Run(0.1);
+        Assert.Equal(("Level 7", false), (Garden.TB_CurrentLevel.Text, Garden.PracticeNote.IsActive));
     }
 
     [Fact]

@@ -46,18 +46,24 @@ public sealed class MovesOfferTests : ShellTestBase
     }
 
     [Fact]
-    public void The_board_can_be_seen_for_as_long_as_the_eye_is_held()
+    public void The_eye_shows_the_board_while_it_is_held_or_until_the_next_click()
     {
         var offer = RunOutOfMoves(3, 0);
-        var shade = offer.Object.Find("Shade")!;
+        var shade = offer.Object.Find("Shade")!.GetOrAddComponent<CanvasGroup>();
         var eye = Player.Locate("Peek");
         World.Input.TouchDown(0, eye);
         World.Run(0.5);
-        Assert.Equal(0, shade.GetComponent<CanvasGroup>()!.Alpha);
+        Assert.Equal(0, shade.Alpha);
         World.Input.TouchUp(0, eye);
         World.Run(0.5);
-        Assert.Equal(1, shade.GetComponent<CanvasGroup>()!.Alpha);
-        Assert.Equal(0, Play.level.moves);
+        Assert.Equal(1, shade.Alpha);
+
+        Player.Tap("Peek");
+        World.Run(0.5);
+        Assert.Equal(0, shade.Alpha);
+        Player.Tap("PlayButton");
+        World.Run(0.5);
+        Assert.Equal((1, 0), (shade.Alpha, Play.level.moves));
     }
 
     [Fact]

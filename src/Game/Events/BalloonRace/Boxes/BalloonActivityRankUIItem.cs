@@ -19,6 +19,9 @@ public sealed class BalloonActivityRankUIItem : Component
     /// <summary>Gold, silver, bronze and wood.</summary>
     public required SceneObject[] boxes { get; init; }
 
+    /// <summary>Tells what the chest holds.</summary>
+    public required PresentHint hint { get; init; }
+
     /// <summary>Its upper edge, counted upwards from that of what it lies on.</summary>
     public float Y
     {
@@ -35,6 +38,8 @@ public sealed class BalloonActivityRankUIItem : Component
         }
 
         boxes[^1].SetActive(data.rank > badges.Length && data.rank <= LastRankWithChest);
+        var rank = data.rank;
+        hint.Contents = () => rank <= LastRankWithChest ? BalloonActivityConfig.Current.PrizeOf(rank) : [];
         rankingNumber.Object.SetActive(data.rank > badges.Length);
         rankingNumber.Text = $"{data.rank}";
         collectNum.Text = $"{data.bombCount}";

@@ -63,7 +63,13 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var ranks = page.AddBox("rankDescContent");
         var bubble = rules.AddImage("Bubble", HouseStyle.Art("bubble"), 140, 150, 470, 150).Object;
         bubble.AddText("Text", "", 0, 4, 400, 100, 38).Says(Key + "Bubble");
-        for (var i = 1; i <= 3; i++) ranks.AddMotion("Chest", "balloon/chest", (i - 2) * 250, 80, 0.6f, "still1", $"bao_{i}");
+        for (var i = 1; i <= 3; i++)
+        {
+            var rank = i;
+            ranks.AddMotion("Chest", "balloon/chest", (i - 2) * 250, 80, 0.6f, "still1", $"bao_{i}").Object
+                .AddPresentHint(0, 0, 260, 240, () => BalloonActivityConfig.Current.PrizeOf(rank));
+        }
+
         ranks.AddText("Rules", "", 0, -214, 800, 160, 40).Says(Key + "RankRules");
         return page.AddComponent(new BalloonActivityDescUI
         {
@@ -126,6 +132,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
             boxes =
                 [.. Enumerable.Range(1, 4).Select(
                     chest => row.AddMotion($"Chest{chest}", "balloon/chest", 440, -4, 0.3f, "still1", $"bao_{chest}").Object)],
+            hint = row.AddPresentHint(440, 0, 120, 110, static () => []),
         });
     }
 

@@ -60,6 +60,12 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         return (300f * (score - middle) / (highest - middle)) + 350;
     }
 
+    /// <summary>What a present still holds.</summary>
+    public static SystemAwardItem[][] PrizeAt(int milestone) =>
+        ToyCarRacingActivityController.Current?.GetUserModel() is { } race && race.awardsGotLog[milestone] != Paid
+            ? [race.personalAwardConfs[milestone].awards]
+            : [];
+
     public override void ClosePanel() => PopupPanelManager.Current?.HideToyCarRacingActivityMainUI(this);
 
     protected override void OnCreated()

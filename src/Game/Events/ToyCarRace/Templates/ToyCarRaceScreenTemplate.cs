@@ -59,6 +59,11 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             promise = box.AddStylePromise(286, -304, 100),
         });
 
+        foreach (var (i, gift) in screen.giftBoxes.Index())
+        {
+            gift.Object.AddPresentHint(0, 90, 300, 260, () => ToyCarRacingActivityMainUI.PrizeAt(i));
+        }
+
         // The panel is as wide as the narrowest window.
         var close = panel.AddCloseButton();
         close.Object.GetUiRect().AnchoredPosition -= new Vector2(14, 0);

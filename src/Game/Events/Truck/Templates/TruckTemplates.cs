@@ -115,6 +115,7 @@ public sealed class TruckTemplates : TemplateBook
             opened.Object.AddImage("Done", HouseStyle.Art("icon_done"), 4, 16, 46, 46);
             var closed = scale.AddImage($"Closed{milestone}", Picture("gift"), 36, y - 6, 82, 82);
             opened.KeepsAspect = closed.KeepsAspect = true;
+            closed.Object.AddPresentHint(0, 0, 96, 92, () => FoodTruckActivityController.GiftsAt(milestone));
             opened.Object.SetActive(false);
             gifts.AddRange(closed.Object, opened.Object);
         }
@@ -126,10 +127,10 @@ public sealed class TruckTemplates : TemplateBook
     {
         const float Size = 0.76f;
         root.GetUiRect();
-        var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 266, -314, 0.27f);
-        var stage = root.AddBox("stage", 232, 0);
+        var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 242, -318, 0.34f);
+        var stage = root.AddBox("stage", 272, 0);
         stage.LocalScale = new(Size, Size, 1);
-        root.AddBox("TargetTrans", 0, 190);
+        root.AddBox("TargetTrans", 0, 160);
 
         // The gifts jump out of the row that the scoop has fallen into.
         foreach (var (row, milestone) in FoodTruckActivityController.Milestones.Index())

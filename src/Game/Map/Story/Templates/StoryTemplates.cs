@@ -129,6 +129,8 @@ public sealed class StoryTemplates : TemplateBook
         title.Rect.SizeDelta = new(780, title.Rect.Height); // It ends before the button that closes.
         var content = panel.Object.AddBox("inputContent", 0, -80);
         var input = content.AddWritingField("Name", 40, 700, 12);
+        var length = content.AddText("Length", "", 270, -58, 140, 44, 34);
+        length.Color = HouseStyle.Ink.WithAlpha(0.6f);
         var close = panel.AddCloseButton();
         var ok = content.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -140, 380, 130).Says("common.ok");
         var box = root.AddComponent(new InputNameBox
@@ -141,7 +143,7 @@ public sealed class StoryTemplates : TemplateBook
                 title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,
             guest = guest,
-            example = ((Label)input.Placeholder!).Says("objName.default.").GetComponent<UITextLanguage>()!,
+            lengthText = length,
             okButton = ok,
         });
         close.Clicked += box.OnClose;

@@ -47,6 +47,9 @@ public sealed class MapUIGift : PropertyView<int>
         private set => flowLight.SetActive((field = value) == State.SliderMoving);
     }
 
+    /// <summary>What the next gift holds.</summary>
+    public static IEnumerable<IReadOnlyList<SystemAwardItem>> Contents => Item == null ? [] : [Item.awardItems];
+
     private static UserModel User => GameManager.Instance.User!;
 
     /// <summary>There is nothing left to spend stars on, and every gift has been opened.</summary>

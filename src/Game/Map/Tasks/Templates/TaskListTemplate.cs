@@ -130,6 +130,7 @@ internal static class TaskListTemplate
         bar.AddImage("Star", HouseStyle.Art("icon_star"), -210, 4, 110, 110);
         var box = bar.AddBox("boxAnimationContainer", 218, 10);
         box.LocalScale = new(0.42f, 0.42f, 1);
+        bar.AddPresentHint(218, 10, 120, 120, static () => MapUIGift.Contents);
         return root.AddComponent(new MapUIGift
         {
             text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill,

@@ -71,7 +71,8 @@ public sealed class MailTemplates : TemplateBook
     {
         var tab = bar.AddImage("tab" + type, Art("tab"), ((int)type - 2) * 178, 0, 168, 112).Object;
         var mark = tab.AddImage("Checked", Art("tab_on"), 0, 0, 168, 112);
-        tab.AddImage("Icon", Art(TabIcons[(int)type]), 0, 2, 92, 92);
+        tab.AddImage("Icon", Art(TabIcons[(int)type]), 0, 22, 66, 66);
+        tab.AddText("Word", "", 0, -27, 146, 34, 28).Says("mail.tab." + TabIcons[(int)type]).Weight = 14;
         if (type != MailBoxUI.TabType.All) tab.AddImage("Tip", Art("tip"), 62, 38, 46, 46);
         return tab.AddComponent(new Toggle { Mark = mark, Group = group, IsOn = type == MailBoxUI.TabType.All });
     }

@@ -56,6 +56,8 @@ public sealed partial class LevelStart
             prop.RegistTouchHander(onPropTouch);
             prop.SetModel(ModelOf(prop));
         }
+
+        takeText.Object.SetActive(props.Any(prop => !ModelOf(prop).locked));
     }
 
     private StartPropModel ModelOf(Prop prop)

@@ -38,6 +38,11 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     public Require[] ItemCollections { get; set; } = [];
 
+    public Label movesText { get; set; } = null!;
+
+    /// <summary>Asks which boosters to take along.</summary>
+    public Label takeText { get; set; } = null!;
+
     /// <summary>The life that flies to the button.</summary>
     public Image imgHeart { get; set; } = null!;
 
@@ -65,6 +70,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         buttonPlay.Object.SetActive(!IsRetry);
         buttonRetry.Object.SetActive(IsRetry);
         ShowTargets(conf);
+        movesText.Text = $"{conf.moves}";
         var isBonus = Game.GetLevelStatus(level).IsBonusLevel();
         levelTitle.arg = ActivityManager.Instance.NameLevel(level);
         levelTitle.Object.SetActive(!isBonus);
@@ -134,7 +140,9 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         for (var i = 0; i < ItemCollections.Length; i++)
         {
             ItemCollections[i].Object.SetActive(i < targets.Length);
-            if (i < targets.Length) ItemCollections[i].InitView(RequireType.LevelStartPreview, new(targets[i]));
+            if (i >= targets.Length) continue;
+            ItemCollections[i].InitView(RequireType.LevelStartPreview, new(targets[i]));
+            ItemCollections[i].ShowNum = ItemCollections[i].num > 0;
         }
     }
 

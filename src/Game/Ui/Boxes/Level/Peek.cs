@@ -1,12 +1,18 @@
 namespace orvel.game;
 
-/// <summary>A button that takes a window out of sight for as long as it is held, to look at the board behind.</summary>
+/// <summary>
+/// A button that takes a window out of sight, to look at the board behind. A click does so until the next one, wherever that is;
+/// a longer press for as long as it lasts.
+/// </summary>
 public sealed class Peek : Component, IPressHandler
 {
     private const float Seconds = 0.15f;
+    private const double LongestClick = 0.4;
 
     private float _shown = 1;
-    private bool _isHeld;
+    private bool _isLooking;
+    private bool _isOpeningClick;
+    private double _pressedAt;
 
     /// <summary>What goes out of sight. This button stays.</summary>
     public required CanvasGroup Window { get; init; }
@@ -14,19 +20,29 @@ public sealed class Peek : Component, IPressHandler
     /// <summary>What dims the board, of the window's own or of all boxes.</summary>
     public required Func<SceneObject?> Shade { get; init; }
 
-    public void OnPointerDown(PointerEvent pointer) => _isHeld = true;
-
-    public void OnPointerUp(PointerEvent pointer) => _isHeld = false;
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (_isLooking) return;
+        _isLooking = _isOpeningClick = true;
+        _pressedAt = World.Clock.Unscaled;
+    }
 
     protected override void OnUpdate(float delta)
     {
-        var aim = _isHeld ? 0 : 1;
+        if (_isLooking && World.Input.Touches.Any(static touch => touch.IsOver))
+        {
+            _isLooking = _isOpeningClick && World.Clock.Unscaled - _pressedAt < LongestClick;
+            _isOpeningClick = false;
+        }
+
+        var aim = _isLooking ? 0 : 1;
         if (_shown == aim) return;
-        _shown = _isHeld ? Math.Max(0, _shown - (delta / Seconds)) : Math.Min(1, _shown + (delta / Seconds));
+        _shown = _isLooking ? Math.Max(0, _shown - (delta / Seconds)) : Math.Min(1, _shown + (delta / Seconds));
         Window.Alpha = _shown;
+        Window.IsInteractable = _shown == 1; // Nobody buys with a button that he doesn't see.
         Shade()?.GetOrAddComponent<CanvasGroup>().Alpha = _shown;
     }
 
-    /// <summary>The window may go while the button is held.</summary>
+    /// <summary>The window may go while the board is looked at.</summary>
     protected override void OnDestroyed() => Shade()?.GetComponent<CanvasGroup>()?.Alpha = 1;
 }

@@ -27,6 +27,17 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     public GardenLight Light { get; set; } = null!;
 
+    /// <summary>The window shows the tall painting.</summary>
+    public bool IsTall
+    {
+        get;
+        set
+        {
+            field = value;
+            Arrange();
+        }
+    }
+
     /// <summary>
     /// Lays the stones of the chapter that holds a level, which is the next one to play. After the last level its chapter stays.
     /// </summary>
@@ -36,26 +47,38 @@ public sealed class LevelRoad : Component, IUsesUiRect
         var shown = Math.Min(nextLevel, GameConfig.Instance.LastReleasedLevel);
         (_first, var last) = ChapterOf(shown);
         Light.Show(OrvelCnfManager.Instance.getLevelChapter().Count(end => end < shown));
-        var places = AssetStore.Current.Curves("gardenPath");
-
-        // In a narrow window the whole garden is smaller, and its stones make up for that.
-        var growth = Math.Clamp(MathF.Sqrt(Screen.Design.X / Screen.Design.Y / World.Screen.Aspect), 1, MostGrowth);
-        for (var level = _first; level <= last; level++)
-        {
-            var share = last == _first ? 0 : (level - _first) / (float)(last - _first);
-            var size = growth * Math.Max(SmallestStone, places["size"].At(share));
-            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), size);
-        }
+        for (var level = _first; level <= last; level++) Lay(level);
 
         // The nearest stones hide those behind them.
         for (var i = _stones.Count - 1; i >= 0; i--) _stones[i].SiblingIndex = int.MaxValue;
         Marker.SiblingIndex = int.MaxValue;
         Marker.SetActive(HasNext);
+        Arrange();
         if (!HasNext) return;
-        Marker.LocalPosition = Above(nextLevel);
-        Marker.LocalScale = StoneOf(nextLevel).LocalScale;
         Marker.Children[0].RepeatForever(
             new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, 18, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -18, 0))));
+    }
+
+    /// <summary>Puts the stones where the painting has its way.</summary>
+    private void Arrange()
+    {
+        if (_stones.Count == 0) return;
+        var places = AssetStore.Current.Curves(IsTall ? "tallGardenPath" : "gardenPath");
+
+        // In a narrow window the whole garden is smaller, and its stones make up for that.
+        var growth =
+            IsTall ? 1 : Math.Clamp(MathF.Sqrt(Screen.Design.X / Screen.Design.Y / World.Screen.Aspect), 1, MostGrowth);
+        foreach (var (i, stone) in _stones.Index())
+        {
+            var share = _stones.Count == 1 ? 0 : i / (_stones.Count - 1f);
+            var size = growth * Math.Max(SmallestStone, places["size"].At(share));
+            stone.LocalPosition = new(places["x"].At(share), places["y"].At(share), 0);
+            stone.LocalScale = new(size, size, 1);
+        }
+
+        if (!HasNext) return;
+        Marker.LocalPosition = Above(_next);
+        Marker.LocalScale = StoneOf(_next).LocalScale;
     }
 
     /// <summary>The level before turns to gold, the marker hops here, and this one lights up.</summary>
@@ -108,13 +131,11 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     private Vector3 Above(int level) => StoneOf(level).LocalPosition + new Vector3(0, 46 * StoneOf(level).LocalScale.Y, 0);
 
-    private void Lay(int level, Vector3 place, float size)
+    private void Lay(int level)
     {
         var stone = Stone.Object.Copy(Object);
         stone.Name = $"Stone{level}";
         stone.SetActive(true);
-        stone.LocalPosition = place;
-        stone.LocalScale = new(size, size, 1);
         _stones.Add(stone);
         Paint(level, level.CompareTo(_next) switch { < 0 => "done", 0 => "next", > 0 => "locked" });
         stone.GetComponentInChildren<Label>()!.Text = level.ToString(CultureInfo.InvariantCulture);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace OrvelCore;
 
 /// <content>The way into a level.</content>
@@ -49,13 +47,8 @@ public sealed partial class Window_LevelSelect
     private void ChooseLevel(int level)
     {
         _curLevelIndex = level;
+        _isPractice = level != NextLevel;
         var text = GameConfig.Instance.IsBonusLevel(level) ? "level.bonusTitle" : "level.title";
         TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey(text, level);
-    }
-
-    private void InputEnd(string text)
-    {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level) && level > 0) ChooseLevel(level);
-        input.Text = "";
     }
 }

@@ -28,6 +28,9 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
 
     public Label TB_HeartCount { get; set; } = null!;
 
+    /// <summary>Covers the heart and its number while the player can't lose any.</summary>
+    public SceneObject EndlessHeart { get; set; } = null!;
+
     public Button BTN_Gold { get; set; } = null!;
 
     public RollingNumber TB_Gold { get; set; } = null!;
@@ -49,9 +52,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
 
     public Label TB_CurrentLevel { get; set; } = null!;
 
-    /// <summary>Takes the number of another level.</summary>
-    public InputField input { get; set; } = null!;
-
     public LevelRoad Road { get; set; } = null!;
 
     public SceneChangeCover Spine_SceneChange { get; set; } = null!;
@@ -61,10 +61,10 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         Spine_SceneChange.Uncover();
         _user = GameManager.Instance.User!;
         ChooseLevel(NextLevel);
-        input.Ended += InputEnd;
-        if (GameConfig.Instance.levelIdList is [var first, .., var last]) ((Label)input.Placeholder!).Text = $"{first}-{last}";
+        InitPractice();
         Road.Show(_user.CurrMaxLevel + 1);
         ModelBinder.BindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+        ModelBinder.BindProp(nameof(ModelPropKey.UserUnlimitedEnergy), ShowLives);
         EventManager.RegisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, Retell);
         ShowLives(null);
         StartRoutine(DelayPlayMusic());
@@ -79,11 +79,13 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         TB_Gold.Value = _user.Cash;
         TB_Star.Text = StringUtil.FormatNum(_user.StarInfo.Star);
         TB_HeartCount.Text = StringUtil.FormatNum(_user.EnergyStatus.RealEnegy);
+        ShowPracticeNote();
     }
 
     protected override void OnDestroyed()
     {
         ModelBinder.UnbindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserUnlimitedEnergy), ShowLives);
         EventManager.UnregisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, Retell);
     }
 
@@ -98,6 +100,8 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     private void ShowLives(object? value)
     {
         TB_Heart.Text = LivesClock.TextFor(_user.EnergyStatus);
+        EndlessHeart.SetActive(_user.EnergyStatus.IsUnLimitEnergy);
+        TB_HeartCount.Object.SetActive(!EndlessHeart.ActiveSelf);
         IsShowEnergyAdd();
     }
 

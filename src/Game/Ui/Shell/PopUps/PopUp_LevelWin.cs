@@ -11,6 +11,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private const float CountSeconds = 1;
     private const float StarSeconds = 0.8f;
     private const double BeforeLeaving = 2;
+    private const double BeforeEventPrize = 2;
 
     /// <summary>Seconds from one flying coin to the next; the last one goes for all that follow.</summary>
     private static readonly double[] CollectTimes = [0.25, 0.2, 0.15, 0.1, 0.01];
@@ -42,6 +43,18 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     /// <summary>Stands in the place of the coins where a level was only practised.</summary>
     public SceneObject Practised { get; set; } = null!;
 
+    /// <summary>The niche of the coins. It makes room where a live event has gained something, too.</summary>
+    public UiRect Prize { get; set; } = null!;
+
+    public SceneObject EventNiche { get; set; } = null!;
+
+    public Image EventPicture { get; set; } = null!;
+
+    public Label EventCount { get; set; } = null!;
+
+    /// <summary>Tells what the event has paid.</summary>
+    public PresentHint EventPrize { get; set; } = null!;
+
     public SceneChangeCover Spine_SceneChange { get; set; } = null!;
 
     private static UserModel User => GameManager.Instance.User!;
@@ -58,9 +71,11 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         var isPractice = count == 0 && !IsNewLevel;
         Practised.SetActive(isPractice);
         if (isPractice) TB_CollectCoint.GetComponent<UITextLanguage>()!.langKey = "level.continue";
+        if (ActivityManager.Instance.TakeLevelGain() is { } gain) ShowEvent(gain);
         BTN_Collect.Clicked += () =>
         {
             BTN_Collect.RemoveListeners();
+            EventPrize.IsHeldOpen = false;
             if (isPractice) GotoLevelSelect();
             else StartRoutine(OnCollectCoin());
         };
@@ -82,6 +97,22 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     }
 
     public override bool GoBack() => Press(BTN_Collect);
+
+    private void ShowEvent(LevelGain gain)
+    {
+        const float room = 252;
+        const float nearer = 32; // Coin and number, to each other.
+        EventNiche.SetActive(true);
+        EventPicture.Sprite = gain.Picture;
+        EventCount.Text = gain.Count;
+        EventPrize.Contents = () => [gain.Prize];
+        Prize.Size -= new Vector2(room, 0);
+        Prize.Object.LocalPosition -= new Vector3(room / 2, 0, 0);
+        flyCoin.Object.Parent!.LocalPosition -= new Vector3((room / 2) - nearer, 0, 0);
+        TB_CoinCount.Object.LocalPosition -= new Vector3(nearer, 0, 0);
+        TB_CoinCount.Object.GetUiRect().Size -= new Vector2(2 * nearer, 0);
+        if (gain.Prize.Count > 0) After(BeforeEventPrize, () => EventPrize.IsHeldOpen = BTN_Collect.Object.Exists());
+    }
 
     private static void checkAds()
     {

@@ -36,7 +36,7 @@ public sealed class Popup_AwardStar : UI_WindowBase
         var word = _gift switch
         {
             null => "common.ok",
-            _ when IsReached(_gift) => "claimbutton",
+            _ when IsReached(_gift) => "starGift.open",
             _ => "level.play",
         };
         Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(word));

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// The garden before the house. The painting always lies in the middle at its own size; sky, mirrored neighbours and a
-/// meadow fill what windows of another shape show beyond it.
+/// The garden before the house. The painting lies in the middle at its own size; sky, mirrored neighbours and a meadow fill
+/// what windows of another shape show beyond it. Tall windows have a painting of their own.
 /// </summary>
 internal static class GardenPicture
 {
@@ -12,6 +12,10 @@ internal static class GardenPicture
     /// <summary>From the middle of the design to the upper and to the lower edge of the painting.</summary>
     private const float Top = 540;
     private const float Bottom = Top - Height;
+
+    /// <summary>The tall painting is drawn at half its size, and its middle lies so far below that of the window.</summary>
+    private const float TallGrowth = 2;
+    private const float TallMiddle = -200;
 
     /// <summary>The higher ones are for tall windows.</summary>
     private static readonly (float X, float Y, float Size)[] Clouds =
@@ -33,14 +37,18 @@ internal static class GardenPicture
         foreach (var (x, y, size) in Clouds) AddCloud(root, x, y, size, speed: 12 * size);
 
         AddMeadow(root);
+        var garden = root.AddBox("Garden");
         foreach (var side in (int[])[-1, 1])
-            root.AddImage("Beyond", Art("garden"), side * Width, (Top + Bottom) / 2).Object.LocalScale = new(-1, 1, 1);
-        var garden = root.AddImage("Garden", Art("garden"), 0, (Top + Bottom) / 2).Object;
+            garden.AddImage("Beyond", Art("garden"), side * Width, (Top + Bottom) / 2).Object.LocalScale = new(-1, 1, 1);
+        garden.AddImage("Painting", Art("garden"), 0, (Top + Bottom) / 2);
 
         foreach (var (picture, x, y, size) in Foreground)
-            root.AddImage("Foreground", Art(picture), x, y).Object.LocalScale = new(size, size, 1);
+            garden.AddImage("Foreground", Art(picture), x, y).Object.LocalScale = new(size, size, 1);
 
-        var road = garden.AddBox("Road", 0, -(Top + Bottom) / 2);
+        var tall = root.AddBox("TallGarden");
+        tall.AddImage("Painting", Art("garden_tall"), 0, TallMiddle).Object.LocalScale = new(TallGrowth, TallGrowth, 1);
+
+        var road = root.AddBox("Road");
         window.Road = road.AddComponent(new LevelRoad { Stone = AddStone(road), Marker = AddMarker(road) });
         window.Road.Light = root.AddComponent(new GardenLight
         {
@@ -52,6 +60,14 @@ internal static class GardenPicture
         TitleTemplate.AddButterfly(road, "Butterfly", -260, -120, new(420, 150), 21, 0.55f);
         TitleTemplate.AddButterfly(road, "Butterfly", 420, 60, new(330, 120), 17, 0.4f);
         window.BTN_Gate = road.AddButton("BTN_Gate", Art("gate"), -842, -222, 236, 236);
+        root.AddComponent(new GardenShape
+        {
+            Lying = garden,
+            Tall = tall,
+            Road = window.Road,
+            Gate = window.BTN_Gate.Object,
+            Windows = window.Road.Light.Windows,
+        });
     }
 
     private static SceneObject AddLitWindows(SceneObject road)

@@ -41,6 +41,9 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.TB_Heart = heart.Object.Find("Text")!.GetComponent<Label>()!;
         window.TB_Heart.Object.Name = "TB_Heart";
         window.TB_HeartCount = heart.Object.Find("Icon")!.AddCaption("TB_HeartCount", "", 0, 2, 70, 60, 50, "#7a0a1f");
+        var endless = heart.Object.Find("Icon")!.AddImage("Endless", HouseStyle.Art("icon_heart_unlimited"), 0, 0, 100, 100);
+        endless.CatchesPointer = false;
+        window.EndlessHeart = endless.Object;
         window.IMG_Add = AddPlus(heart, "IMG_Add");
 
         var gold = AddCounter(bar, "BTN_Gold", "icon_coin", TopBarTemplate.Coins);
@@ -132,6 +135,17 @@ public sealed class LevelSelectTemplate : TemplateBook
         hint.Tint = Color.White.WithAlpha(0.55f);
         window.input = field.Object.AddComponent(
             new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
+        AddPracticeNote(bar, window);
+    }
+
+    private static void AddPracticeNote(SceneObject bar, Window_LevelSelect window)
+    {
+        var note = bar.AddImage("PracticeNote", HouseStyle.Art("bubble"), 0, 0, 520, 210);
+        note.Rect.AnchorAt(1, 0).Place(-280, 322, 520, 210);
+        note.Object.AddImage("Tail", HouseStyle.Art("bubble_tail"), 128, -117).CatchesPointer = false;
+        note.Object.AddText("Text", "", 0, 2, 450, 160, 38).Says("shell.practice");
+        window.PracticeNote = note.Object;
+        window.BTN_EndPractice = note.Object.AddButton("BTN_EndPractice", HouseStyle.Art("button_close"), 222, 92, 84, 84);
     }
 
     private static void BuildPlay(SceneObject root, Window_LevelSelect window)

@@ -22,10 +22,12 @@ public sealed class StartBoxTemplate : TemplateBook
         start.bonusLevelTitle = bonus.Object.AddComponent(new UITextLanguage { langKey = "level.bonusTitle" });
 
         box.AddText("Goals", "", 0, 306, 640, 56, 46).Says("level.goals");
-        var goals = box.AddInset("Targets", 0, 166, 800, 224).Object.AddRow("Row", 0, 0, 780, 216);
-        start.ItemCollections = [.. Enumerable.Range(1, Targets).Select(number => goals.AddTarget("target" + number, 140))];
+        var task = box.AddInset("Targets", 0, 166, 800, 224).Object;
+        start.movesText = AddMoves(task);
+        var goals = task.AddRow("Row", 94, 0, 600, 216, 4);
+        start.ItemCollections = [.. Enumerable.Range(1, Targets).Select(number => goals.AddTarget("target" + number, 130))];
 
-        box.AddText("Take", "", 0, 14, 760, 56, 46).Says("level.chooseBoosters");
+        start.takeText = box.AddText("Take", "", 0, 14, 760, 56, 46).Says("level.chooseBoosters");
         start.props = [.. LevelStart.StartPropTypeList.Select((type, i) => AddSlot(box, type, (i - 1) * SlotStep, -118))];
 
         start.buttonPlay = AddGo(box, "buttonPlay", "level.play", start);
@@ -35,6 +37,15 @@ public sealed class StartBoxTemplate : TemplateBook
         start.buttonClose.Clicked += start.OnClose;
         start.imgHeart = box.AddImage("imgHeart", HouseStyle.Art("icon_heart"), -400, 380, 130, 130);
         start.imgHeart.CatchesPointer = false;
+    }
+
+    /// <summary>The plate that counts the moves in the level.</summary>
+    private static Label AddMoves(SceneObject task)
+    {
+        var plate = task.AddImage("Moves", AssetStore.Current.Sprite("level/moves_plate"), -296, 12, 168, 168).Object;
+        var tag = plate.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), 0, -76, 196, 52).Object;
+        tag.AddCaption("Text", "", 0, 3, 176, 40, 30, "#6d3715").Says("level.moves");
+        return plate.AddAmount("number", 0, 8, 140, 100, 76);
     }
 
     private static Button AddGo(SceneObject box, string name, string key, LevelStart start)

@@ -1,0 +1,60 @@
+namespace orvel.game;
+
+/// <summary>
+/// Lets a present tell what it holds, in a bubble over it: as long as the mouse rests there, and for a while after a click.
+/// </summary>
+public sealed class PresentHint : Component, IClickHandler
+{
+    private const double ReadSeconds = 5;
+
+    private SceneObject? _bubble;
+    private double _clickedUntil;
+
+    /// <summary>Shown from outside for as long as it is there, such as over a present that has just been won.</summary>
+    public bool IsHeldOpen { get; set; }
+
+    /// <summary>Its rewards. Where chance decides, every draw that is possible; none leaves it silent.</summary>
+    public required Func<IEnumerable<IReadOnlyList<SystemAwardItem>>> Contents { get; set; }
+
+    private static SceneObject Holder => UIManager.Instance.GetHolderByType(UIHolderType.Effect);
+
+    public void OnPointerClick(PointerEvent pointer) =>
+        _clickedUntil = World.Clock.Unscaled < _clickedUntil ? 0 : World.Clock.Unscaled + ReadSeconds;
+
+    protected override void OnLateUpdate(float delta)
+    {
+        var isAsked = IsHeldOpen || World.Clock.Unscaled < _clickedUntil || IsUnderMouse();
+        if (isAsked == _bubble.Exists()) return;
+        if (isAsked) Open();
+        else Close();
+    }
+
+    protected override void OnDisabled()
+    {
+        _clickedUntil = 0;
+        Close();
+    }
+
+    private bool IsUnderMouse()
+    {
+        if (World.Input.Mouse is not { } mouse) return false;
+        var canvas = Holder.GetUiRect().WorldRect;
+        var share = mouse / World.Screen.Size;
+        var place = new Vector2(canvas.X + (share.X * canvas.Width), canvas.Y + (share.Y * canvas.Height));
+        return Object.GetUiRect().WorldRect.Contains(place) && World.Pointers.Topmost(mouse) == Object;
+    }
+
+    private void Open()
+    {
+        var user = GameManager.Instance.User!;
+        SystemAwardItem[][] draws =
+            [.. Contents().Select(draw => SkinItem.WithoutOwned(draw, user)).Where(draw => draw.Length > 0)];
+        if (draws.Length > 0) _bubble = Holder.AddPresentBubble(Object, draws);
+    }
+
+    private void Close()
+    {
+        if (_bubble.Exists()) _bubble.Destroy();
+        _bubble = null;
+    }
+}
