@@ -4,7 +4,8 @@ namespace Game.Tests.Map;
 
 /// <summary>
 /// Plays the story's scenes, each in the house as it is by then, and looks at every line: who speaks and who listens stand there,
-/// see each other, and nothing covers their faces. ROOM=KitchenRoom in the environment looks at one room only.
+/// see each other, and nothing covers their faces. What the player chooses a style for is seen, too.
+/// ROOM=KitchenRoom in the environment looks at one room only.
 /// </summary>
 public sealed class SeenLinesTests : IDisposable
 {
@@ -83,10 +84,17 @@ public sealed class SeenLinesTests : IDisposable
         var playing = CutsceneManager.Current!.Play(path.Replace("Cutscenes/", ""), CutsceneStartType.Task, true)!;
         var isOver = false;
         var looked = "";
+        var chosen = "";
         playing.Finished += _ => isOver = true;
         for (var time = 0.0; !isOver; time += Step)
         {
             Assert.True(time < 180, $"{path} hangs at {playing.RunningTime} s.");
+            if (SkinCustomizePanel.Current is { IsShow: true } panel && panel.Slot != chosen)
+            {
+                chosen = panel.Slot;
+                LookAtChoice(path, chosen);
+            }
+
             if (playing.State == TimelineState.Paused && Array.Find(Answers, _game.Driver.CanTap) is { } button)
             {
                 _game.Driver.Tap(button);
@@ -105,6 +113,37 @@ public sealed class SeenLinesTests : IDisposable
         }
 
         _game.Driver.Wait(0.5);
+    }
+
+    /// <summary>Whatever is chosen is wholly in the free part of any window, and nobody stands before it.</summary>
+    private void LookAtChoice(string scene, string slot)
+    {
+        var screen = World.Current.Screen;
+        var camera = HomeGame.Home.mapCamera.camera;
+        var body = Map.Indicators[slot].Body;
+        foreach (var (width, height) in ((int, int)[])[(1280, 800), (900, 900), (540, 960), (1920, 1080)])
+        {
+            screen.Resize(width, height);
+            EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, slot, SkinCustomizePanelEntry.Task);
+            _game.Driver.Wait(1.2);
+            var low = camera.WorldToScreen(new(body.X, body.Y, 0)) / screen.Size;
+            var high = camera.WorldToScreen(new(body.Right, body.Top, 0)) / screen.Size;
+            var free = SkinCustomizePanel.FreePart;
+            if (!free.Contains(low) || !free.Contains(high)) _faults.Add($"{scene}: {slot} is cut off in {width}x{height}.");
+        }
+
+        var things = Map.MapObjects.Values.OfType<MapEnviromentObject>()
+            .Where(thing => thing.Slot == slot && thing.GetComponent<SortingGroup>()!.SortingLayer == "Default").ToList();
+        foreach (var person in Map.People.Values.Where(person => person.Object.IsActive && !person.figure.Is(Figure.Sit)))
+        {
+            var face = new Vector2(person.Face.X, person.Face.Y);
+            var chest = (face + new Vector2(person.Object.Position.X, person.Object.Position.Y)) / 2;
+            var order = person.GetComponent<SortingGroup>()!.Order;
+            var shapes = things.Where(thing => thing.GetComponent<SortingGroup>()!.Order <= order)
+                .SelectMany(thing => thing.Object.GetComponentsInChildren<PolygonCollider>());
+            if (shapes.Any(shape => shape.Contains(face) || shape.Contains(chest)))
+                _faults.Add($"{scene}: {person.id} stands before {slot}.");
+        }
     }
 
     private void Look(CloseupItem line)

@@ -216,6 +216,25 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_click_ends_the_ticking_off_and_the_next_one_pays()
+    {
+        User.GetTaskInfo("T_EntranceGreetVisitor").SetStatus(TaskStatus.Finish, false);
+        var state = User.taskLastAndNewState;
+        state.LastCompleteTask = "T_EntranceGreetVisitor";
+        state.LastCompleteTaskUiIndex = 0;
+        User.StarInfo.Base = 1;
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(0.6);
+        Assert.False(Driver.CanTap("T_DoorwayPullWeeds/Content/Card/activeButton"));
+        Driver.Tap("960,900");
+        Driver.Wait(0.05);
+        Assert.Equal(BrumeEnvStatus.Task, HomeGame.Home.Status);
+        Assert.False(Driver.IsThere("Strip/T_EntranceGreetVisitor"));
+        Driver.Tap("T_DoorwayPullWeeds/Content/Card/activeButton");
+        Assert.Equal((0, TaskStatus.Finish), (User.StarInfo.Star, User.GetTaskInfo("T_DoorwayPullWeeds").Status));
+    }
+
+    [Fact]
     public void A_window_that_is_made_narrow_still_leads_to_every_card()
     {
         string[] tasks = [.. TaskConfig.Current.items.Keys.Skip(2).Take(5)];

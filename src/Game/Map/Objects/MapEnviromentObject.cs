@@ -17,6 +17,9 @@ public class MapEnviromentObject : MapObject
     /// <summary>Where the eye finds it, in the world.</summary>
     public Vector3 Middle { get; set; }
 
+    /// <summary>It stands behind a whole room, and all furniture before it.</summary>
+    public bool IsWall { get; set; }
+
     /// <summary>None at a stage at which there is nothing to see.</summary>
     public SceneObject? CurrSkin { get; private set; }
 

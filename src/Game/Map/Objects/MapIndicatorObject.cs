@@ -6,6 +6,9 @@ namespace orvel.game;
 /// </summary>
 public sealed class MapIndicatorObject : MapMarker
 {
+    /// <summary>Half the height of the picture while a small piece is chosen.</summary>
+    private const float NearestView = 4.5f;
+
     private SceneObject? _activeView;
     private NoticeBubble? _noticeBubble;
 
@@ -24,8 +27,15 @@ public sealed class MapIndicatorObject : MapMarker
     /// <summary>Shown in place of the icon while there is a style that the player has not seen.</summary>
     public required SpriteRenderer editorNoticeSpr { get; init; }
 
+    /// <summary>What the player sees of the piece, in the world.</summary>
+    public required Rect Body { get; init; }
+
     /// <summary>Where the camera goes while the style is chosen.</summary>
-    public required MapCameraViewPoint _cameraViewPoint { get; init; }
+    private MapCameraViewPoint _cameraViewPoint =>
+        MapManager.Current!.mapCamera.ViewOf(Body, SkinCustomizePanel.FreePart, NearestView);
+
+    /// <summary>What is free to be seen of the map then.</summary>
+    public Rect View => MapManager.Current!.mapCamera.SeenFrom(_cameraViewPoint, SkinCustomizePanel.FreePart);
 
     private SkinItem? ShownStyle => SkinConfig.Current.GetItem(id, MapManager.Current!.User.GetSkinStatus(id).CurrSkin);
 

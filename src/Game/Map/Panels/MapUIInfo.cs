@@ -65,9 +65,15 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
     /// <summary>False keeps clicks and the back key away.</summary>
     public void SetUIEventState(bool active) => _uiEventBlocker.CatchesPointer = _blockEscape = !active;
 
+    /// <summary>Ends what is being shown of the tasks. Returns whether there was anything.</summary>
+    public bool Hurry() => mapUIs.OfType<MapUITask>().Any(tasks => tasks.Hurry());
+
     protected override void OnEscape() => OnBackClick();
 
-    protected override void BoxOverlayClick() => OnBackClick();
+    protected override void BoxOverlayClick()
+    {
+        if (!Hurry()) OnBackClick();
+    }
 
     /// <summary>The box is built with the home's canvas, and wakes when that is handed to the interface.</summary>
     protected override void OnCreated()

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>The boxes of the home.</content>
 public sealed partial class PopupPanelManager
 {
-    public void ShowAddStarBox() => Show<AddStarBox>();
+    public void ShowAddStarBox(int missing = 1) => Show<AddStarBox>(missing);
 
     public void HideAddStarBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<AddStarBox>(popup, closeType);
 

@@ -14,7 +14,7 @@ public sealed class HomeTemplates : TemplateBook
     /// <summary>A visitor sees a little more at first, to spot what there is to find.</summary>
     private const float VisitorsZoom = 7;
 
-    private const string FloorLayer = "Background";
+    internal const string FloorLayer = "Background";
 
     public override void Register(TemplateSet templates)
     {
@@ -129,7 +129,9 @@ public sealed class HomeTemplates : TemplateBook
             collider.AddComponent(new PolygonCollider { Corners = outline, TakesPointer = true });
         }
 
-        ThingKinds.Add(made, thing).Middle = ThingShapes.Middle(area, thing);
+        var added = ThingKinds.Add(made, thing);
+        added.Middle = ThingShapes.Middle(area, thing);
+        added.IsWall = thing.Walls.Count > 0;
     }
 
     private static void AddLook(SceneObject root, AreaPlan area, PlanThing thing, int index)

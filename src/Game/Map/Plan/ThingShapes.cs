@@ -29,11 +29,33 @@ internal static class ThingShapes
         return HomePlan.ToWorld(thing.Origin) + new Vector3(PictureOf(area, thing).Center, 0);
     }
 
+    /// <summary>The rectangle of the world round everything that changes its style with a thing, whichever it wears.</summary>
+    public static Rect BodyOf(AreaPlan area, PlanThing thing)
+    {
+        var corners = area.Things.Where(part => part.SkinId == thing.Id).SelectMany(part => CornersOf(area, part)).ToList();
+        var low = corners.Aggregate(Vector2.Min);
+        return new(low.X, low.Y, corners.Max(corner => corner.X) - low.X, corners.Max(corner => corner.Y) - low.Y);
+    }
+
     /// <summary>The painted part of its last look, from its origin.</summary>
     public static Rect PictureOf(AreaPlan area, PlanThing thing) =>
         AssetUtility.FindSprite(HomePlan.LookOf(area, thing, HomePlan.Current.IndexesOf(thing).Last())) is { } sprite
             ? sprite.Inner(sprite.Bounds)
             : default;
+
+    private static IEnumerable<Vector2> CornersOf(AreaPlan area, PlanThing thing)
+    {
+        var ground = HomePlan.ToWorld(thing.Origin);
+        var origin = new Vector2(ground.X, ground.Y);
+        if (thing.Floor != null || thing.Walls.Count > 0)
+            return Outlines(area, thing).SelectMany(outline => outline).Select(corner => corner + origin);
+        return HomePlan.Current.IndexesOf(thing).Where(index => index > 0)
+            .Select(index => AssetUtility.FindSprite(HomePlan.LookOf(area, thing, index)))
+            .OfType<Sprite>()
+            .Select(look => look.Inner(look.Bounds))
+            .SelectMany(look => (Vector2[])[new(look.X, look.Y), new(look.Right, look.Top)])
+            .Select(corner => corner + origin);
+    }
 
     private static Vector2[] Prism(Rect plan, float height, Vector2 origin)
     {

@@ -11,6 +11,9 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
 
     public SceneObject? UnLockView { get; private set; }
 
+    /// <summary>What is seen of the area while it is shut; none once it is open.</summary>
+    public SceneObject? Cover => IsUnlock ? null : _lockView.OrNull();
+
     /// <summary>Open in the home that is shown.</summary>
     public bool IsActive => item.IsActive(mapManager.User);
 

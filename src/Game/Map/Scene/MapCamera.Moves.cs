@@ -23,6 +23,34 @@ public sealed partial class MapCamera
     public void ViewViewPoint(MapCameraViewPoint viewPoint) =>
         MoveToLocalPosition(Place, Flat(viewPoint.TargetView), camera.Size, viewPoint.cameraOrthographicSize, ViewPointSeconds);
 
+    /// <summary>Where it sees a whole rectangle of the map within a part of the window.</summary>
+    /// <param name="free">In shares of the window.</param>
+    /// <param name="nearest">Half the height that it sees at least.</param>
+    public MapCameraViewPoint ViewOf(Rect body, Rect free, float nearest)
+    {
+        // In a scene the player doesn't zoom, and large rooms may need a little more than he could.
+        const float Step = 0.1f;
+        var farthest = Operable ? viewSize.MaxSize : viewSize.MaxSize * 1.2f;
+        var before = camera.Size;
+        for (var size = Math.Max(viewSize.MinSize, nearest * before / camera.HalfHeight);; size += Step)
+        {
+            camera.Size = size;
+            var place = RestNear(body.Center - ((free.Center - new Vector2(0.5f)) * HalfView * 2));
+            camera.Size = before;
+            var view = new MapCameraViewPoint(new(place, 0), size);
+            var seen = SeenFrom(view, free);
+            var isWhole = seen.Contains(new(body.X, body.Y)) && seen.Contains(new(body.Right, body.Top));
+            if (isWhole || size >= farthest) return view;
+        }
+    }
+
+    /// <summary>The part of the map that lies in a part of the window.</summary>
+    public Rect SeenFrom(MapCameraViewPoint view, Rect free)
+    {
+        var whole = HalfView * 2 * view.cameraOrthographicSize / camera.Size;
+        return Rect.Around(Flat(view.TargetView) + ((free.Center - new Vector2(0.5f)) * whole), free.Size * whole);
+    }
+
     public void ViewTarget(SceneObject target, float timeLength) => ViewPosition(target.Position, timeLength);
 
     public void ViewPosition(Vector3 pos, float timeLength) => MoveToLocalPosition(Flat(Object.WorldToLocal(pos)), timeLength);
@@ -109,6 +137,14 @@ public sealed partial class MapCamera
         var finished = _followFinished;
         _followFinished = null;
         finished?.Invoke();
+    }
+
+    /// <summary>The nearest place from which the soft edges don't push it away.</summary>
+    private Vector2 RestNear(Vector2 place)
+    {
+        var side = new Vector2(InchSideRate * camera.Size);
+        var middle = (Lowest + Highest) / 2;
+        return Vector2.Clamp(place, Vector2.Min(Lowest + side, middle), Vector2.Max(Highest - side, middle));
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

@@ -10,6 +10,9 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     /// <summary>So many are seen without scrolling.</summary>
     public const int MaxCount = 6;
 
+    /// <summary>Canvas units at the sides of the window and at its top.</summary>
+    private const float Margin = 40, CountersHeight = 120;
+
     private List<SkinChoiceItem> _items = [];
     private IReadOnlyList<SkinItem> _skinItems = [];
     private SkinStatus _skinStatus = null!;
@@ -44,6 +47,23 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     public required Label _name { get; init; }
 
     public required SceneObject _cancel { get; init; }
+
+    /// <summary>
+    /// What the panel and the counters leave of the window, in shares of it: there the whole piece is seen.
+    /// </summary>
+    public static Rect FreePart
+    {
+        get
+        {
+            var canvas = World.Current.Screen.Size / World.Current.Screen.DesignScale;
+            var side = Margin / canvas.X;
+            var low = StyleTemplates.PanelTop / canvas.Y;
+            return new(side, low, 1 - (2 * side), 1 - low - (CountersHeight / canvas.Y));
+        }
+    }
+
+    /// <summary>The piece whose style is being chosen.</summary>
+    public string Slot => Selected.id;
 
     private SkinItem Selected => _skinItems[_index];
 
@@ -97,7 +117,10 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         scrollRect.IsHorizontal = indexes.Count > MaxCount;
         StyleTemplates.FitTo(scrollRect, indexes.Count, allowCancel);
         SetIndex(Math.Max(0, indexes.IndexOf(_skinStatus.CurrSkin)));
-        foreach (var thing in ThingsOf(Selected)) MapObjectSeletedEffect.Selected(thing.CurrSkin);
+        var things = ThingsOf(Selected).ToList();
+        foreach (var thing in things) MapObjectSeletedEffect.Selected(thing.CurrSkin);
+        if (MapManager.Current.Indicators.GetValueOrDefault(skinId) is { } place)
+            MapManager.Current.BeginShow(things, place.View);
 
         // Only then have the entries their places.
         After(0, () => MoveToIndex(indexes.FindIndex(_skinStatus.IsNewUnlockSkin) is >= 0 and var unseen ? unseen : _index));
@@ -165,6 +188,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         foreach (var thing in _skinItems.Take(1).SelectMany(ThingsOf)) MapObjectSeletedEffect.Cancel(thing.CurrSkin);
         After(skinInfo.HideAnim(), () =>
         {
+            MapManager.Current?.EndShow();
             base.Hide();
             EventManager.ExecuteEvent(UpdateEditerSkinEvent, "", SkinCustomizePanelEntry.None);
         });

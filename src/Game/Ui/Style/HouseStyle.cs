@@ -107,6 +107,14 @@ public static class HouseStyle
         return button.LightsUp();
     }
 
+    /// <summary>Gives a button with a word another colour.</summary>
+    public static void Wear(this Button button, ButtonLook look)
+    {
+        button.Object.GetComponent<Image>()!.Sprite = Art("button_" + look.ToString().ToLowerInvariant());
+        var word = button.Object.GetComponentInChildren<Label>(true)!;
+        word.Outline = new(Color.Hex(RimOf(look)), 5);
+    }
+
     /// <summary>Lets the button grow up to this width where its word is long in some language.</summary>
     public static Button GrowsTo(this Button button, float width)
     {

@@ -5,15 +5,6 @@ internal static class MarkerParts
 {
     private const int Order = HomeTemplates.InFront + 10;
 
-    private const float FurnitureZoom = 4.5f, FarthestZoom = 7;
-
-    /// <summary>
-    /// The panel of styles covers the lower part of the window, and the counters its top. So much is free between them.
-    /// </summary>
-    private const float FreeShare = 0.54f, FreeMiddle = 0.65f;
-
-    private static readonly Vector3 BelowFurniture = new(0, -0.9f, 0);
-
     public static void AddIndicator(SceneObject parent, AreaPlan area, PlanThing thing)
     {
         var place = MarkLayout.Current.PlaceOf(thing);
@@ -38,21 +29,8 @@ internal static class MarkerParts
                 AddPicture(content, "UnlockNoticeView", AssetUtility.CreateEditorViewIcon("prize"), 0.6f, 0).Object,
             editorIconSpr = AddPicture(view, "icon", null, 0.08f, 1),
             editorNoticeSpr = AddPicture(view, "notice", AssetUtility.CreateEditorViewIcon("new"), 0.08f, 1),
-            _cameraViewPoint = thing.Floor != null || thing.Walls.Count > 0
-                ? ViewOfAll(area, thing)
-                : new(place + BelowFurniture, FurnitureZoom),
+            Body = ThingShapes.BodyOf(area, thing),
         });
-    }
-
-    /// <summary>Floors and walls are larger than what the panel leaves free at the usual zoom.</summary>
-    private static MapCameraViewPoint ViewOfAll(AreaPlan area, PlanThing thing)
-    {
-        var corners = ThingShapes.Outlines(area, thing).SelectMany(outline => outline).ToList();
-        var low = corners.Aggregate(Vector2.Min);
-        var high = corners.Aggregate(Vector2.Max);
-        var zoom = Math.Clamp((high.Y - low.Y) / FreeShare / 2, FurnitureZoom, FarthestZoom);
-        var middle = ((low + high) / 2) - new Vector2(0, (FreeMiddle - 0.5f) * 2 * zoom);
-        return new(HomePlan.ToWorld(thing.Origin) + new Vector3(middle, 0), zoom);
     }
 
     public static void AddMailTips(SceneObject parent, Vector3 place)
@@ -67,7 +45,7 @@ internal static class MarkerParts
     public static void AddBuildingInfo(SceneObject parent, string task, Vector3 place)
     {
         var root = new SceneObject(task, parent) { LocalPosition = place };
-        root.AddComponent(new BoxCollider { Size = new(2.2f, 1.2f), TakesPointer = true });
+        root.AddComponent(new BoxCollider { Offset = new(0, 0.3f), Size = new(2.2f, 1.8f), TakesPointer = true });
         var building = AddPicture(root, "building", AssetUtility.CreateEditorViewIcon("timer"), 0, 0).Object;
         var time = building.AddCaption("Text", "", 0, 0, 140, 60, 44);
         time.Object.LocalPosition = new(0.3f, 0.02f, 0);
@@ -78,11 +56,15 @@ internal static class MarkerParts
         SceneObject? call = null;
         if (TaskConfig.Current.GetItem(task) is { buildFree: true })
         {
-            var free = building.AddHeadline("Free", "", 0, 0, 260, 70, 52).Says("timeSpeedUp.FREE");
-            free.Object.LocalPosition = new(0.1f, 0.7f, 0);
-            free.Object.LocalScale = new(0.01f, 0.01f, 1);
-            free.Order = Order + 1;
-            call = AddTick(building, "call", 1.3f);
+            var free = AddPicture(building, "Free", HouseStyle.Art("button_green"), 0.8f, 0);
+            free.Shape = SpriteShape.Sliced;
+            free.Size = new(3, 1.2f);
+            free.Object.LocalScale = new(0.56f, 0.56f, 1);
+            var word = free.Object.AddCaption("Text", "", 0, 0, 210, 90, 60).Says("timeSpeedUp.FREE");
+            word.Object.LocalPosition = new(0, 0.06f, 0);
+            word.Object.LocalScale = new(0.01f, 0.01f, 1);
+            word.Order = Order + 1;
+            call = AddTick(building, "call", 1.2f);
         }
 
         var finished = AddTick(root, "finished", 0);

@@ -43,6 +43,7 @@ public sealed class MapInfoTemplate : TemplateBook
             toggles = toggles, mapUIs = panels, _uiEventBlocker = blocker,
         });
         back.Clicked += info.OnBackClick;
+        EventTriggerListener.Get(blocker.Object).onClick += _ => info.Hurry();
         foreach (var toggle in toggles) toggle.Changed += info.OnButtonsValueChange;
     }
 

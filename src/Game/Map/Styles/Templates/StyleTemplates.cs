@@ -8,6 +8,9 @@ public sealed class StyleTemplates : TemplateBook
     /// <summary>What the panel needs beside its list for a button, and without one.</summary>
     private const float Side = 214, Edge = 50;
 
+    /// <summary>Where the panel ends with its ribbon, in canvas units from the lower edge.</summary>
+    internal const float PanelTop = 395;
+
     public override void Register(TemplateSet templates)
     {
         templates.Register("MapUI/SkinCustomizePanel", BuildPanel);

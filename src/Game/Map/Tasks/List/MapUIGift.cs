@@ -13,6 +13,7 @@ public sealed class MapUIGift : PropertyView<int>
     private const float Glow = 0.28f, Gloom = 0.5f;
 
     private RewardBoxConfig? _boxConfig;
+    private bool _isHurried;
 
     /// <summary>How much of it came through both curtains when the gift was given.</summary>
     private float _light;
@@ -92,6 +93,9 @@ public sealed class MapUIGift : PropertyView<int>
         _boxConfig = null;
     }
 
+    /// <summary>Ends what the bar is showing. Returns whether it was showing anything.</summary>
+    public bool Hurry() => _isHurried = state != State.Normal;
+
     public override void UpdateView()
     {
         if (state is State.Normal or State.DelightSliderAndBg && Item is { } gift) ShowCount(GetCurStarCount(), gift.star);
@@ -140,6 +144,7 @@ public sealed class MapUIGift : PropertyView<int>
     {
         StopRoutines();
         state = State.Normal;
+        _isHurried = false;
         image.Highlight = 0;
         grayImg.Object.SetActive(false);
         _boxConfig.OrNull()?.ShowImage();
@@ -170,7 +175,7 @@ public sealed class MapUIGift : PropertyView<int>
         step?.Invoke(0);
         return Wait.Until(() =>
         {
-            var share = Math.Min(1, (float)(World.Clock.Now - start) / seconds);
+            var share = _isHurried ? 1 : Math.Min(1, (float)(World.Clock.Now - start) / seconds);
             step?.Invoke(share);
             return share >= 1;
         });

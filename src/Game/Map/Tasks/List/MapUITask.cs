@@ -13,6 +13,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     private List<MapUITaskItem> _spare = [];
     private bool _isPlayingAdsTuto;
 
+    /// <summary>Ticks off what was done, or only tells that all cards are there. None once it has begun to.</summary>
+    private Routine? _opening;
+
     /// <summary>The width that the strip was arranged for.</summary>
     private float _room;
 
@@ -59,7 +62,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         mapUIGift.Show();
         StopRoutines();
         MapArt.BringStories(this);
-        After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
+        _opening = After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
     }
 
     public override void Hide(float delay, BrumeEnvStatus status, string cutscene, CutsceneStartType type)
@@ -70,6 +73,26 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         for (var i = 0; i < _listed.Count; i++) _listed[i].SlideOut(i, ItemWidth);
         mapUIGift.Hide();
         base.Hide(delay, status, cutscene, type);
+    }
+
+    /// <summary>
+    /// A click while the cards are still coming or going ends the show. Returns whether there was one; the next click counts.
+    /// </summary>
+    public bool Hurry()
+    {
+        if (!IsActive() || itemClicked) return false;
+        var hadGift = mapUIGift.Hurry();
+        if (_opening == null && _listed.TrueForAll(row => row.card.HasArrived)) return hadGift;
+        if (_opening != null)
+        {
+            _opening.Stop();
+            var done = _listed.Find(row => row.taskKey == taskLastAndNewState.LastCompleteTask);
+            done?.StopRoutines();
+            RefreshViewListWithAnimation(done);
+        }
+
+        foreach (var row in _listed) row.card.Rest();
+        return true;
     }
 
     /// <summary>A card's place in the list, not counting the one that is being ticked off.</summary>
@@ -159,7 +182,11 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     }
 
     /// <summary>All cards are there, and a tutorial can point at them.</summary>
-    private void TellComplete() => EventManager.ExecuteEvent(PopupPanel.UI_VIEW_SHOW_FINISHED, Object.Name);
+    private void TellComplete()
+    {
+        _opening = null;
+        EventManager.ExecuteEvent(PopupPanel.UI_VIEW_SHOW_FINISHED, Object.Name);
+    }
 
     private void TaskComplete()
     {

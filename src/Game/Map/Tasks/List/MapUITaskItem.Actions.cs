@@ -20,7 +20,13 @@ public sealed partial class MapUITaskItem
             return;
         }
 
-        if (_list.itemClicked || !card.HasArrived || !CanAction()) return;
+        if (_list.itemClicked || !card.HasArrived)
+        {
+            _list.Hurry();
+            return;
+        }
+
+        if (!CanAction()) return;
         if (area.MapType == User.CurrentMap.ToString()) ExecButtonClick();
         else
         {
@@ -35,7 +41,7 @@ public sealed partial class MapUITaskItem
             PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.SpeedUp));
         else if (_taskInfo.Status == TaskStatus.Active && User.StarInfo.Star < taskItem.starCost)
         {
-            PopupPanelManager.Current?.ShowAddStarBox();
+            PopupPanelManager.Current?.ShowAddStarBox(taskItem.starCost - User.StarInfo.Star);
         }
         else
         {

@@ -21,15 +21,12 @@ public sealed partial class MapUITaskItem : Component
 
     public required Image groupImage { get; init; }
 
-    /// <summary>The time that is left.</summary>
+    /// <summary>How long it will be built, and then the time that is left.</summary>
     public required SceneObject buildView { get; init; }
 
     public required SkeletonRenderer gouAnim { get; init; }
 
-    public required SceneObject activeButton { get; init; }
-
-    /// <summary>Says that this is one of several steps, since "0/3" beside a price reads like a price.</summary>
-    public required Label stepText { get; init; }
+    public required Button activeButton { get; init; }
 
     public required SceneObject activeFreeButton { get; init; }
 
@@ -69,14 +66,15 @@ public sealed partial class MapUITaskItem : Component
             var done = _taskInfo.Status == TaskStatus.Finish ? chain : taskItem.groupIndex;
             Say(groupView, $"{done}/{chain}");
             groupImage.FillTo(done / (float)chain);
-            stepText.Text = done < chain ? LangConfig.Current.GetLangByKey("task.step", done + 1, chain) : "";
         }
 
         var isOffered = _taskInfo.Status == TaskStatus.Active;
-        activeButton.SetActive(isOffered && taskItem.starCost != 0);
+        activeButton.Object.SetActive(isOffered && taskItem.starCost != 0);
+        activeButton.Wear(User.StarInfo.Star < taskItem.starCost ? ButtonLook.Pale : ButtonLook.Green);
         activeFreeButton.SetActive(isOffered && taskItem.starCost == 0);
-        Say(activeButton, $"{taskItem.starCost}");
-        buildView.SetActive(_taskInfo.Status == TaskStatus.Build && chain == 0);
+        Say(activeButton.Object, $"{taskItem.starCost}");
+        buildView.SetActive(isOffered ? taskItem.buildTime > 0 : _taskInfo.Status == TaskStatus.Build && chain == 0);
+        Say(buildView, StringUtil.FormatTime(taskItem.buildTime));
         buildingButton.SetActive(false);
         buildfinishButton.SetActive(false);
         UpdateTimer();

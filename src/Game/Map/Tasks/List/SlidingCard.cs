@@ -8,7 +8,7 @@ public sealed class SlidingCard : Component
 {
     private const float Stagger = 0.04f;
     private const float OutSeconds = 0.3f;
-    private const float Near = 24;
+    private const float Near = 100;
 
     private CurveTemplate? _curve;
 
@@ -18,7 +18,7 @@ public sealed class SlidingCard : Component
 
     public float OffScreen { get; init; } = 3000;
 
-    /// <summary>It has come, but for the last breath of its way: what is clicked is what was meant.</summary>
+    /// <summary>It has come, but for less than half a button's width: what is clicked is what was meant.</summary>
     public bool HasArrived => Math.Abs(content.LocalPosition.X) < Near;
 
     public void SetContentOutScreenPos(int index, float itemWidth)

@@ -69,14 +69,14 @@ internal static class TaskListTemplate
         var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
         var icon = panel.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 300, 290).AddImage("icon", null, 0, 0, 250, 240);
         icon.KeepsAspect = true;
-        var title = panel.AddText("title", "", 0, -122, 284, 124, 46);
+        var title = panel.AddText("title", "", 0, -130, 284, 116, 46);
         title.Weight = 14;
-        var group = panel.AddBox("groupView", 0, -34);
-        var fill = group.AddProgressBar("Bar", 0, 0, 240, 46, "bar_fill_green").GetComponent<Image>()!;
-        group.AddCaption("Text", "", 0, 2, 200, 44, 36);
-        var step = group.AddCaption("Step", "", 0, 44, 280, 44, 34);
-        var timer = panel.AddImage("buildView", HouseStyle.Art("counter"), 0, -30, 220, 60).Object;
-        timer.AddCaption("Text", "", 0, 2, 180, 50, 40);
+        var group = panel.AddBox("groupView", 16, -50);
+        var fill = group.AddProgressBar("Bar", 0, 0, 210, 40, "bar_fill_green").GetComponent<Image>()!;
+        group.AddCaption("Text", "", 0, 2, 180, 40, 34);
+        group.AddImage("Done", HouseStyle.Art("icon_done"), -116, 2, 52, 52);
+        var clock = panel.AddImage("buildView", AssetUtility.CreateEditorViewIcon("timer"), 0, 226, 184, 80).Object;
+        clock.AddCaption("Text", "", 34, 0, 104, 48, 38);
 
         Button[] buttons =
         [
@@ -93,10 +93,9 @@ internal static class TaskListTemplate
                 new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
             groupView = group,
             groupImage = fill,
-            stepText = step,
-            buildView = timer,
+            buildView = clock,
             gouAnim = RewardWindowTemplates.AddSkeleton(panel.AddBox("Tick", 0, -240), "gouAnim", "story/tick", "", false),
-            activeButton = buttons[0].Object,
+            activeButton = buttons[0],
             activeFreeButton = buttons[1].Object,
             buildingButton = buttons[2].Object,
             buildfinishButton = buttons[3].Object,

@@ -23,7 +23,13 @@ public sealed class TaskTemplates : TemplateBook
     private static void BuildAddStar(SceneObject root)
     {
         var panel = AddStarMessage(root, "addStar.title", "addStar.text");
-        var box = root.AddComponent(new AddStarBox { mainContent = panel.Object, userInfoParams = new(true, false) });
+        var niche = panel.Object.Find("Showcase")!;
+        niche.Find("Star")!.GetUiRect().Place(0, 34, 210, 210);
+        var box = root.AddComponent(new AddStarBox
+        {
+            mainContent = panel.Object, userInfoParams = new(true, false),
+            missing = niche.AddHeadline("missing", "", 0, -104, 720, 80, 56),
+        });
         panel.Object.AddTextButton("buttonLevel", ButtonLook.Green, "", 0, -280, 440, 140).Says("level.play").Clicked +=
             box.OnLevelButtonClick;
         panel.AddCloseButton().Clicked += box.OnClose;
