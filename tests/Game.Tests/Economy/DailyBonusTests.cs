@@ -84,4 +84,16 @@ public sealed class DailyBonusTests : EconomyTestBase
         World.Run(1);
         Assert.False(UIBoxOverlay.HasBox());
     }
+
+    [Fact]
+    public void What_a_document_lacks_begins_anew_and_claimed_rewards_stay()
+    {
+        var bonus = User.dailybonus;
+        bonus.Claim([new(SysteItemType.Diamond, 0, 5)]);
+        bonus.MarkHasShowTipToday();
+        var claimed = bonus.SerializeToJson()!.Get("dailyRewardData")!.list!.Count;
+        bonus.DeserializeFromJson(CustomJSON.Deserialize("""{"lastShowTime": "7"}""", false));
+        Assert.Equal((7, -1, 1, false), (bonus.lastShowTime, bonus.nextShowTime, bonus.dayIndex, bonus.hasShowTipToday));
+        Assert.Equal((1, 1), (claimed, bonus.SerializeToJson()!.Get("dailyRewardData")!.list!.Count));
+    }
 }

@@ -73,21 +73,29 @@ public sealed class BrumeDailyBonusModel(UserModel user) : SavedSection
 
     public override void Reset()
     {
-        nextShowTime = -1;
-        lastShowTime = lastShowTipTime = -1;
-        dayIndex = 1;
-        hasShowTipToday = false;
+        BeginAnew();
         _dailyRewardData.Clear();
     }
 
     protected override void KeepFields(SavedFields saved)
     {
+        if (!saved.IsWriting) BeginAnew();
         nextShowTime = saved.KeepOrLeaveText("nextShowTime", nextShowTime);
         lastShowTime = saved.KeepOrLeaveText("lastShowTime", lastShowTime);
         dayIndex = Math.Max(1, saved.KeepOrLeaveText("dayIndex", dayIndex));
         hasShowTipToday = saved.KeepOrLeaveText("hasShowTipToday", hasShowTipToday);
         lastShowTipTime = saved.KeepOrLeaveText("lastShowTipTime", lastShowTipTime);
         KeepRewards(saved.Record, saved.IsWriting);
+    }
+
+    /// <summary>The rewards stay.</summary>
+    private void BeginAnew()
+    {
+        nextShowTime = -1;
+        lastShowTime = -1;
+        lastShowTipTime = -1;
+        dayIndex = 1;
+        hasShowTipToday = false;
     }
 
     private void KeepRewards(CustomJSONObject record, bool isWriting)

@@ -9,6 +9,7 @@ public sealed class PresentHint : Component, IClickHandler
 
     private SceneObject? _bubble;
     private double _clickedUntil;
+    private bool _isAsked;
 
     /// <summary>Shown from outside for as long as it is there, such as over a present that has just been won.</summary>
     public bool IsHeldOpen { get; set; }
@@ -24,7 +25,8 @@ public sealed class PresentHint : Component, IClickHandler
     protected override void OnLateUpdate(float delta)
     {
         var isAsked = IsHeldOpen || World.Clock.Unscaled < _clickedUntil || IsUnderMouse();
-        if (isAsked == _bubble.Exists()) return;
+        if (isAsked == _isAsked) return;
+        _isAsked = isAsked;
         if (isAsked) Open();
         else Close();
     }
@@ -32,6 +34,7 @@ public sealed class PresentHint : Component, IClickHandler
     protected override void OnDisabled()
     {
         _clickedUntil = 0;
+        _isAsked = false;
         Close();
     }
 
