@@ -151,7 +151,8 @@ public sealed class WholeGameTests : IDisposable
     {
         using (var killed = new GamePlayer(_folder.FullName)) killed.OpenLevel();
         using var game = new GamePlayer(_folder.FullName);
-        game.Await(() => PromptInfo.Current is { prompting: true } told && told.proText.Text.StartsWith("The game was closed in level 1"));
+        const string News = "The game was closed in level 1, so that life is gone.";
+        game.Await(() => PromptInfo.Current is { prompting: true } told && told.proText.Text == News);
         Assert.Equal(4, GamePlayer.User.EnergyStatus.RealEnegy);
     }
 

@@ -87,7 +87,9 @@ public sealed partial class LevelController
         if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }
 
-    /// <summary>The game is being closed: a level that is won by now also brings its coins and counts for the live events.</summary>
+    /// <summary>
+    /// The game is being closed: a level that is won by now also brings its coins and counts for the live events.
+    /// </summary>
     public void Quit()
     {
         if (IsWon) Abandon();
