@@ -7,7 +7,7 @@ public sealed class DailyBonusTemplate : TemplateBook
 
     private const int MostRewards = 4;
     private const float GiftX = 170;
-    private const float UprightGiftX = 130;
+    private const float UprightGiftX = 66;
 
     public override void Register(TemplateSet templates)
     {
