@@ -1,23 +1,18 @@
 namespace orvel.game;
 
 /// <summary>Says what a button without a word is for, while the mouse rests on it.</summary>
-public sealed class NameTag : Component, IHoverHandler
+public sealed class NameTag : Component
 {
     private const float Delay = 0.25f;
     private const float FadeSeconds = 0.12f;
 
-    private bool _isUnderMouse;
     private float _rested;
 
     public required CanvasGroup Plate { get; init; }
 
-    public void OnPointerEnter(PointerEvent pointer) => _isUnderMouse = true;
-
-    public void OnPointerExit(PointerEvent pointer) => _isUnderMouse = false;
-
     protected override void OnUpdate(float delta)
     {
-        _rested = _isUnderMouse ? _rested + delta : 0;
+        _rested = EventUtil.IsUnderMouse(Object) ? _rested + delta : 0;
         var step = delta / FadeSeconds;
         Plate.Alpha = Math.Clamp(Plate.Alpha + (_rested > Delay ? step : -step), 0, 1);
         Plate.Object.SetActive(Plate.Alpha > 0);
@@ -25,7 +20,7 @@ public sealed class NameTag : Component, IHoverHandler
 
     protected override void OnDisabled()
     {
-        _isUnderMouse = false;
+        _rested = 0;
         Plate.Alpha = 0;
     }
 }
