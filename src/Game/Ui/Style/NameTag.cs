@@ -15,7 +15,9 @@ public sealed class NameTag : Component
         _rested = EventUtil.IsUnderMouse(Object) ? _rested + delta : 0;
         var step = delta / FadeSeconds;
         Plate.Alpha = Math.Clamp(Plate.Alpha + (_rested > Delay ? step : -step), 0, 1);
-        Plate.Object.SetActive(Plate.Alpha > 0);
+
+        // It finds its width before it can be seen.
+        Plate.Object.SetActive(_rested > 0 || Plate.Alpha > 0);
     }
 
     protected override void OnDisabled()

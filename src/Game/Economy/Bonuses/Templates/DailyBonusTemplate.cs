@@ -15,7 +15,8 @@ public sealed class DailyBonusTemplate : TemplateBook
         templates.Register(EntryPath, static root =>
         {
             root.GetUiRect().Place(0, 0, 140, 140);
-            var button = root.AddButton("buttonDailyBonus", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140).Object;
+            var button = root.AddButton("buttonDailyBonus", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140)
+                .Named("dailyBonus.title", 1).Object;
             button.AddComponent<HighLightButton>();
             AddGift(button, "Gift", BrumeDailyBonusModel.CYCLE_COUNT, 0, -38, 0.38f).FirstAnimation = "beckon";
         });
