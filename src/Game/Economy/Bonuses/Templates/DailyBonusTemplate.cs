@@ -74,7 +74,7 @@ public sealed class DailyBonusTemplate : TemplateBook
         for (var day = 1; day <= BrumeDailyBonusModel.CYCLE_COUNT; day++) AddDay(days, day);
 
         var rewards = box.AddRow("Rewards", GiftX, 246, 860, 170, 30);
-        rewards.Upright(UprightGiftX, 460);
+        rewards.Upright(130, 460); // Three of them have room beside Lunetta.
         for (var i = 0; i < MostRewards; i++) AddReward(rewards, i);
 
         var tip = AddSkinTip(box);

@@ -10,7 +10,8 @@ public sealed class MapInfoTemplate : TemplateBook
     private const float TabSize = 136;
 
     /// <summary>
-    /// From left to right: the panel's name, the sign on its tab and what that is called, and what makes the panel of an object that fills the box.
+    /// From left to right: the panel's name, the sign on its tab and what that is called, and what makes the panel of an
+    /// object that fills the box.
     /// </summary>
     private static readonly (string Name, string Glyph, string Title, Func<SceneObject, MapUIBase> Build)[] Tabs =
     [
@@ -33,7 +34,8 @@ public sealed class MapInfoTemplate : TemplateBook
         row.GetUiRect().AnchorAt(1, 0).Place(-30 - (TabSize * 1.5f), 100, TabSize * 3, TabSize);
         row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleRight });
         var group = row.AddComponent<ToggleGroup>();
-        Toggle[] toggles = [.. Tabs.Select(tab => AddTab(group, tab.Name.Replace("MapUI", "tab"), tab.Glyph).Named(tab.Title, 0))];
+        Toggle[] toggles = [.. Tabs.Select(tab =>
+            AddTab(group, tab.Name.Replace("MapUI", "tab"), tab.Glyph).Named(tab.Title, 0))];
         var blocker = root.AddImage("Blocker", null);
         blocker.Rect.Stretch();
         blocker.Tint = new(0, 0, 0, 0);

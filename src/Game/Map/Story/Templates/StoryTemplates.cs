@@ -123,7 +123,7 @@ public sealed class StoryTemplates : TemplateBook
 
     private static void BuildNameBox(SceneObject root)
     {
-        var panel = root.AddBoxPanel(1040, 520);
+        var panel = root.AddBoxPanel(1020, 520);
         var guest = panel.AddGuest("C1_happy");
         var title = panel.AddTitle("Title", "", 940);
         var content = panel.Object.AddBox("inputContent", 0, -80);

@@ -104,7 +104,8 @@ public sealed class LevelSelectTemplate : TemplateBook
         gain.AddImage("Coin", HouseStyle.Art("icon_coin"), -48, 0, 54, 54);
         gain.AddCaption("Coins", "+10", 16, 2, 80, 40, 32);
 
-        window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176).Named("starGift.title", -1);
+        window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176)
+            .Named("starGift.title", -1);
         var gift = window.BTN_StarGift.Object;
         gift.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 8, 128, 116);
         window.GiftNews =
