@@ -18,6 +18,8 @@ public sealed class LuckyStreakActivityMainUI() : ActivityBox(LuckyStreakEvent.K
 
     public required UiRect highlight { get; init; }
 
+    public void PlayLevel() => PlayLevel(ShowStartBoxReason.fromLuckyStreakActivity);
+
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
