@@ -30,7 +30,8 @@ public sealed class RankListItemData
         _selfLastGotBombTime = lastGotBombTime;
     }
 
-    public void TakeGain() => gain = _npcModel?.TakeGain() ?? 0;
+    /// <param name="isShown">At the end only the totals count.</param>
+    public void TakeGain(bool isShown) => gain = isShown && _npcModel != null ? _npcModel.TakeGain() : 0;
 
     public void SetNPCData(BalloonActivityUserModel.NPCModel npcModel) => _npcModel = npcModel;
 

@@ -49,7 +49,7 @@ public sealed partial class BalloonActivityRankUI : Component
         _userModel = race;
         _isShown = false;
         race.RefreshRankList();
-        foreach (var row in race.rankList) row.TakeGain();
+        foreach (var row in race.rankList) row.TakeGain(!race.IsOver);
         selfRankItem.SetData(Self);
         standing.Text = TellStanding(race);
         confetti.SetActive(false);
@@ -68,7 +68,7 @@ public sealed partial class BalloonActivityRankUI : Component
         _userModel!.lastShownRank = Self.rank;
         _userModel.lastShowIndex = Self.index;
         _isShown = true;
-        confetti.SetActive(_userModel.IsOver && Self.rank <= BalloonActivityRankUIItem.LastRankWithChest);
+        confetti.SetActive(_userModel.IsOver && HasWonChest(_userModel));
     }
 
     protected override void OnUpdate(float delta)
@@ -84,12 +84,15 @@ public sealed partial class BalloonActivityRankUI : Component
         _listItemUIPool = new();
     }
 
+    private static bool HasWonChest(BalloonActivityUserModel race) =>
+        race.selfRankListItemData.rank <= BalloonActivityRankUIItem.LastRankWithChest;
+
     private static string TellStanding(BalloonActivityUserModel race)
     {
         const string Key = "DailyEvent_Balloon_";
         var texts = LangConfig.Current;
         var own = race.selfRankListItemData;
-        if (race.IsOver) return texts.GetLangByKey(Key + "Over", own.rank);
+        if (race.IsOver) return texts.GetLangByKey(Key + (HasWonChest(race) ? "Won" : "Over"), own.rank);
         if (own.index == 0) return texts.GetLangByKey(Key + "First");
         var next = race.rankList[own.index - 1];
         return texts.GetLangByKey(Key + "Next", next.bombCount - own.bombCount + 1, next.name);
