@@ -11,8 +11,8 @@ public sealed partial class BalloonActivityUserModel
         private BalloonActivityConfig.NPCGroupConf _conf = null!;
         private int _startRefreshSec;
 
-        /// <summary>Its total when the player last saw the list; below 0 before that.</summary>
-        private int _seenBombCount = -1;
+        /// <summary>Its total when the player last saw the list; 0 before that.</summary>
+        private int _seenBombCount;
 
         /// <summary>The id of its picture; empty for the avatar.</summary>
         public string fbID { get; set; } = "";
@@ -26,7 +26,7 @@ public sealed partial class BalloonActivityUserModel
         /// <summary>What it has gained since it was last asked.</summary>
         public int TakeGain()
         {
-            var gain = _seenBombCount < 0 ? 0 : bombCount - _seenBombCount;
+            var gain = _seenBombCount == 0 ? 0 : bombCount - _seenBombCount;
             _seenBombCount = bombCount;
             return gain;
         }
