@@ -86,6 +86,7 @@ public sealed class CalendarTests
         {
             player.Restart(hours);
             player.Settle();
+            player.ComeHome();
             Assert.Equal(first + (rotas * EventCalendar.RotaDays * 100), Id());
             Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(Type));
         }

@@ -110,6 +110,7 @@ public sealed class HuntTests
         State.isOpenCutsceneFinished = wasSeen;
         player.Restart(EventCalendar.RotaDays * 24);
         player.Settle();
+        player.ComeHome();
         Assert.NotEqual(first, Ducks.GetConfig().Id);
         Assert.Equal((0, true, 7), (State.ducksCount, Ducks.GetIsCanShowMapEntry(), HuntScriptSteps.Hidden().Count));
     }

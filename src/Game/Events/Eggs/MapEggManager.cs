@@ -31,7 +31,7 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
         World.SetSingle(this);
         Subscriptions.Of(this).On<Vector2>(MapManager.ShootingMapEvent, HitEgg).Until(World.RemoveSingle<MapEggManager>);
         EggPoints = [.. Object.Children];
-        _spots = HidingSpot.On(MapManager.Current?.MapKey ?? "");
+        _spots = HidingSpot.ForEggsOn(MapManager.Current?.MapKey ?? "");
         foreach (var (point, spot) in EggPoints.Zip(_spots))
         {
             point.Position = spot.Position;

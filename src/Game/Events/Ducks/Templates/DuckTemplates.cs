@@ -60,7 +60,9 @@ public sealed class DuckTemplates : TemplateBook
         {
             var variant = new SceneObject(spot.Map, point) { LocalPosition = spot.Position };
             variant.AddComponent(new SortingGroup { Order = spot.Order });
-            new SceneObject("0", variant).AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = 0.6f });
+            var holder = new SceneObject("0", variant);
+            holder.AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = 0.6f });
+            if (spot.IsEasy) holder.AddComponent<ShyDuckling>();
             return variant;
         }
     }

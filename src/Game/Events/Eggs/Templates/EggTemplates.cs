@@ -46,7 +46,7 @@ public sealed class EggTemplates : TemplateBook
     private static void BuildLayer(SceneObject root)
     {
         var skins = EasterDayActivityController.EGG_SKINS;
-        foreach (var (i, spot) in HidingSpot.On(nameof(MapType.House)).Index())
+        foreach (var (i, spot) in HidingSpot.ForEggsOn(nameof(MapType.House)).Index())
         {
             var skin = skins[i % skins.Count];
             var point = new SceneObject($"Mapegg_{(spot.IsEasy ? 'e' : 'h')}_{skin}_{i}", root);
