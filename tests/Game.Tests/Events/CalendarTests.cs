@@ -195,6 +195,26 @@ public sealed class CalendarTests
         Assert.Empty(HuntScriptSteps.Hidden());
     }
 
+    [Fact]
+    public void Of_several_new_events_one_comes_at_each_arrival_and_none_beside_a_goodbye()
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_Ducks);
+        player.Restart(24);
+        player.Settle();
+        Assert.Equal("DailyEvent_LuckyStreak DailyEvent_Ducks", Started());
+
+        player.Restart(3 * 24);
+        player.Settle();
+        Assert.Equal("", Started());
+        player.ComeHome();
+        Assert.Equal("", Started());
+        player.ComeHome();
+        Assert.Equal("ToyCarEvent", Started());
+
+        static string Started() => string.Join(' ', ActivityManager.Instance.Controllers.Keys
+            .Where(type => ActivityManager.Instance.GetActivityStatus(type) == ActivityStatus.Started).Order());
+    }
+
     [Theory]
     [InlineData("""{"type":"Ducks","day":9,"days":2}""")]
     [InlineData("""{"type":"EasterDay","day":9,"days":2}""")]
