@@ -15,6 +15,7 @@ public sealed class DuckTemplates : TemplateBook
 
     private const string Icon = "events/ducks/icon";
     private const float MapSize = 0.3f;
+    private const int DucklingsADay = 7;
 
     public static string Hidden(int kind) => $"{Folder}MapDuck_{kind}";
 
@@ -41,15 +42,27 @@ public sealed class DuckTemplates : TemplateBook
     private static void BuildManager(SceneObject root)
     {
         var points = new SceneObject("Points", root);
+        var mother = World.Current.Templates.Create(DuckMomAnimal.TemplatePath, root)!;
+        var brood = Enumerable.Range(0, DucklingsADay).Select(i => AddFollower(new($"Found{i}", mother), i)).ToArray();
+        mother.AddComponent(new DucklingParade { mother = mother.GetComponent<DuckMomAnimal>()!, ducklings = brood });
         var spots = HidingSpot.On(nameof(MapType.House)).Zip(HidingSpot.On(nameof(MapType.Island)));
         root.AddComponent(new FindDucksActivityMapDucksManager
         {
-            duckMom = World.Current.Templates.Create(DuckMomAnimal.TemplatePath, root),
+            duckMom = mother,
             EggPoints =
                 [.. spots.Select(
                     (both, i) =>
                         AddPoint(new($"MapDuck_{(both.First.IsEasy ? 'e' : 'h')}_{i}", points), both.First, both.Second))],
         });
+    }
+
+    private static SkeletonRenderer AddFollower(SceneObject duckling, int i)
+    {
+        AddOnMap(duckling, Duckling, "still", MapSize * 0.85f);
+        duckling.AddComponent<SetSortingOrder>();
+        var skeleton = duckling.GetComponent<SkeletonRenderer>()!;
+        skeleton.Skin = $"{(i % HuntParts.Set) + 1}";
+        return skeleton;
     }
 
     private static FindDucksMapItem AddPoint(SceneObject point, HidingSpot house, HidingSpot island)
