@@ -1,13 +1,14 @@
 namespace orvel.game;
 
-/// <summary>On a duckling that hides in the open: it runs off when the mouse comes near, and is out of breath after that.</summary>
+/// <summary>On a duckling that hides in the open: it runs off when the mouse comes near, twice at most.</summary>
 public sealed class ShyDuckling : Component
 {
     /// <summary>World units.</summary>
     private const float Way = 1.7f, Fright = 1.25f;
 
-    private const float Speed = 2.4f, BreathSeconds = 5;
+    private const float Speed = 2.4f, BreathSeconds = 4;
 
+    private int _flights = 2;
     private float _goal;
     private float _breath;
 
@@ -18,7 +19,7 @@ public sealed class ShyDuckling : Component
         if (place.X == _goal)
         {
             _breath -= delta;
-            if (_breath <= 0 && MouseSide() is { } side) RunFrom(side, duckling);
+            if (_flights > 0 && _breath <= 0 && MouseSide() is { } side) RunFrom(side, duckling);
             return;
         }
 
@@ -37,6 +38,7 @@ public sealed class ShyDuckling : Component
 
     private void RunFrom(int side, SkeletonRenderer duckling)
     {
+        _flights--;
         _goal = _goal == 0 ? -side * Way : 0;
         _breath = BreathSeconds;
         duckling.FlipX = _goal < Object.LocalPosition.X != duckling.Object.LocalScale.X < 0;
