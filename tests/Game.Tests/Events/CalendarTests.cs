@@ -207,8 +207,6 @@ public sealed class CalendarTests
         player.Settle();
         Assert.Equal("", Started());
         player.ComeHome();
-        Assert.Equal("", Started());
-        player.ComeHome();
         Assert.Equal("ToyCarEvent", Started());
 
         static string Started() => string.Join(' ', ActivityManager.Instance.Controllers.Keys

@@ -15,8 +15,9 @@ public sealed class DucklingParade : Component
     /// <summary>The first comes right behind her.</summary>
     public required SkeletonRenderer[] ducklings { get; init; }
 
-    private int Found =>
-        mother.duckObj.IsActive ? FindDucksActivityMapDucksManager.instance?.CurrentEggPoints.Values.Count(hides => !hides) ?? 0 : 0;
+    private int Found => mother.duckObj.IsActive && FindDucksActivityMapDucksManager.instance is { } ducks
+        ? ducks.CurrentEggPoints.Values.Count(hides => !hides)
+        : 0;
 
     protected override void OnUpdate(float delta)
     {

@@ -31,7 +31,8 @@ public sealed class ShyDuckling : Component
     /// <summary>-1 where the mouse is left of it, 1 for the right; none while it is far away.</summary>
     private int? MouseSide()
     {
-        if (World.Input.Mouse is not { } mouse || Camera.Main is not { } camera || EventUtil.IsPointerOverEventSystem()) return null;
+        if (World.Input.Mouse is not { } mouse || Camera.Main is not { } camera) return null;
+        if (EventUtil.IsPointerOverEventSystem()) return null;
         var way = camera.ScreenToWorld(mouse).AsVector2() - Object.Position.AsVector2();
         return way.Length() > Fright ? null : way.X < 0 ? -1 : 1;
     }
