@@ -9,6 +9,9 @@ public sealed partial class MapManager
     /// <summary>Metres round the plots in which people may walk.</summary>
     private const float Outskirts = 3;
 
+    /// <summary>Beyond every picture: whoever has no place on the map yet waits here for his first scene.</summary>
+    private static readonly Stance _wings = new(new(-30, 5), 180);
+
     /// <summary>Poses with things that go with the scene. They would last for half a minute.</summary>
     private static readonly string[] _lastingPoses = ["Hold", "Hide"];
 
@@ -54,7 +57,7 @@ public sealed partial class MapManager
         made.SetParent(_charactorsParentObj, false);
         var person = _charactors[key] = made.GetComponent<MapCharactorObject>()!;
         person.walker.Grid = Ways;
-        GetIdelPoints(key).Find(point => point.IsUnlock())?.InitCharactors(person);
+        if (GetIdelPoints(key).Find(point => point.IsUnlock())?.InitCharactors(person) != true) person.Stance = _wings;
         LoadDataOfGameObject(made);
         if (SoftGround.Plots(MapKey) is [_, ..] sand)
         {

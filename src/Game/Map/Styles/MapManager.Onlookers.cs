@@ -68,6 +68,22 @@ public sealed partial class MapManager
         }
     }
 
+    /// <summary>A part of the map with everybody who stands there, up to his hat.</summary>
+    public Rect WithPeople(Rect part)
+    {
+        var low = new Vector2(part.X, part.Y);
+        var high = new Vector2(part.Right, part.Top);
+        foreach (var person in _charactors.Values.Where(person => person.Object.IsActive))
+        {
+            if (!part.Contains(new(person.Object.Position.X, person.Object.Position.Y))) continue;
+            var body = BodyAt(person, person.Stance.Place);
+            low = Vector2.Min(low, new(body.X, body.Y));
+            high = Vector2.Max(high, new(body.Right, body.Top));
+        }
+
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
     /// <summary>Everybody is where the scene left him.</summary>
     public void EndShow()
     {
@@ -121,9 +137,11 @@ public sealed partial class MapManager
     {
         var here = person.Stance;
         if (!Hides(here.Place)) return;
+        var wasInside = IsInAnArea(here.Place);
         for (var i = Directions; i < Directions * (OnlookerRings + 1); i++)
         {
             var place = here.Place + (Ground.Towards(i * 360f / Directions) * OnlookerStep * (i / Directions));
+            if (wasInside && !IsInAnArea(place)) continue;
             if (!Ways.IsFree(place) || Hides(place) || !IsInPicture(place) || IsCrowded(place, person, null)) continue;
             if (_charactors.Values.Any(other => Covers(other, person, place))) continue;
             _onlookers.Add((person, here));
@@ -133,6 +151,10 @@ public sealed partial class MapManager
 
         bool Hides(Vector2 place) =>
             Within(BodyAt(person, place), 3, 7).Any(point => shapes.Exists(shape => shape.Contains(point)));
+
+        // Behind the house nobody would see him.
+        bool IsInAnArea(Vector2 place) =>
+            HomePlan.Current.Areas.Any(area => area.Map == MapKey && area.Plot.Contains(place));
 
         bool IsInPicture(Vector2 place) => Within(BodyAt(person, place), 2, 2).All(seen.Contains);
     }
