@@ -137,25 +137,32 @@ public sealed partial class MapManager
     {
         var here = person.Stance;
         if (!Hides(here.Place)) return;
-        var wasInside = IsInAnArea(here.Place);
-        for (var i = Directions; i < Directions * (OnlookerRings + 1); i++)
-        {
-            var place = here.Place + (Ground.Towards(i * 360f / Directions) * OnlookerStep * (i / Directions));
-            if (wasInside && !IsInAnArea(place)) continue;
-            if (!Ways.IsFree(place) || Hides(place) || !IsInPicture(place) || IsCrowded(place, person, null)) continue;
-            if (_charactors.Values.Any(other => Covers(other, person, place))) continue;
-            _onlookers.Add((person, here));
-            person.FadeOverTo(here with { Place = place });
-            return;
-        }
+
+        // Out of doors he may be hidden by the house itself.
+        var places = PlacesAround(here.Place).Where(IsClear).ToList();
+        if (places.Count == 0) return;
+        var place = places.Find(IsInAnArea) is var inside && inside != default ? inside : places[0];
+        _onlookers.Add((person, here));
+        person.FadeOverTo(here with { Place = place });
+
+        bool IsClear(Vector2 place) =>
+            Ways.IsFree(place)
+                && !Hides(place)
+                && IsInPicture(place)
+                && !IsCrowded(place, person, null)
+                && !_charactors.Values.Any(other => Covers(other, person, place));
 
         bool Hides(Vector2 place) =>
             Within(BodyAt(person, place), 3, 7).Any(point => shapes.Exists(shape => shape.Contains(point)));
 
-        // Behind the house nobody would see him.
-        bool IsInAnArea(Vector2 place) =>
-            HomePlan.Current.Areas.Any(area => area.Map == MapKey && area.Plot.Contains(place));
-
         bool IsInPicture(Vector2 place) => Within(BodyAt(person, place), 2, 2).All(seen.Contains);
     }
+
+    private static IEnumerable<Vector2> PlacesAround(Vector2 middle) =>
+        from ring in Enumerable.Range(1, OnlookerRings)
+        from direction in Enumerable.Range(0, Directions)
+        select middle + (Ground.Towards(direction * 360f / Directions) * OnlookerStep * ring);
+
+    private bool IsInAnArea(Vector2 place) =>
+        HomePlan.Current.Areas.Any(area => area.Map == MapKey && area.Plot.Contains(place));
 }
