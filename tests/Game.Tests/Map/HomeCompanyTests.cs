@@ -50,7 +50,7 @@ public sealed class HomeCompanyTests
     {
         using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor");
         var builder = HomeGame.Map.GetMapCharactorObject("C5")!;
-        Assert.False(HomePlan.Current.Areas.Any(area => area.Map == "House" && area.Plot.Contains(builder.Stance.Place)));
+        Assert.DoesNotContain(HomePlan.Current.Areas, area => area.Map == "House" && area.Plot.Contains(builder.Stance.Place));
 
         HomeGame.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(TaskStatus.Build, true);
         builder.Stance = new(new(1.75f, 2.65f), 180);
