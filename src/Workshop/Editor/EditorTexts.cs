@@ -25,6 +25,7 @@ public static class EditorTexts
         ["编辑记录已损坏,请先移走此文件:"] = "What was saved here before is damaged. First move this file away:",
         ["构建中的关卡比你的修改更新。"] = "The build has another version of this level than the one you changed.",
         ["新建关卡"] = "New level", ["关卡编号无效或已存在"] = "That is no level number, or the level is there already.",
+        ["缺少此关卡,玩家无法到达本关:"] = "Nobody ever gets to this level as long as this one is missing:",
         ["清空整个棋盘?"] = "Take everything off the board?",
         ["将被裁掉的格子数(连同其中的一切):"] = "Cells that will be cut off, with all that is in them:",
         ["棋盘上无法完成此引导:"] = "The board no longer allows this step of the lesson:",

@@ -5,7 +5,8 @@ namespace ContentBuilder.Packs;
 /// <summary>
 /// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27"
 /// or "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>.
-/// "list of" before it makes a list of it, "joined" a text with several of them; a question mark behind it lets it be missing.
+/// "part on COLUMN" is a part of the screen that the row names in that column. "list of" before a kind makes a list of it,
+/// "joined" a text with several of them; a question mark behind it lets it be missing.
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
@@ -34,7 +35,7 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
                 throw value.Error($"{place}: there is no column \"{name}\". {help}");
             }
 
-            if (!value.IsNothing) CheckValue(rule, $"{place}, {name}", value);
+            if (!value.IsNothing) CheckValue(rule, $"{place}, {name}", value, column => IdOf(row[column] ?? defaults?[column]));
         }
 
         foreach (var (name, rule) in columns.Members)
@@ -47,19 +48,19 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
     }
 
     /// <summary>A free record can have rows within rows: their columns in braces, or in a list for a list of them.</summary>
-    private void CheckValue(DataNode rule, string place, DataNode value)
+    private void CheckValue(DataNode rule, string place, DataNode value, Func<string, string?> beside)
     {
         if (rule.IsObject) Check(rule, place, value);
-        else if (rule.IsList) value.Items.ToList().ForEach(item => CheckValue(rule.Items[0], place, item));
-        else CheckValue(rule, rule.Text.TrimEnd('?'), place, value);
+        else if (rule.IsList) value.Items.ToList().ForEach(item => CheckValue(rule.Items[0], place, item, beside));
+        else CheckValue(rule, rule.Text.TrimEnd('?'), place, value, beside);
     }
 
-    private void CheckValue(DataNode rule, string kind, string place, DataNode value)
+    private void CheckValue(DataNode rule, string kind, string place, DataNode value, Func<string, string?> beside)
     {
         if (kind.StartsWith("list of ", StringComparison.Ordinal))
         {
             if (!value.IsList) throw value.Error($"{place}: a list belongs here. Put it in [ ].");
-            foreach (var item in value.Items) CheckValue(rule, kind["list of ".Length..], place, item);
+            foreach (var item in value.Items) CheckValue(rule, kind["list of ".Length..], place, item, beside);
             return;
         }
 
@@ -71,6 +72,12 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
             var parts = isJoined ? text.Split(Joints) : [text];
             if (parts.Select(name => names.FaultOf(kind, name)).OfType<string>().FirstOrDefault() is { } fault)
                 throw value.Error($"{place}: {fault}");
+            return;
+        }
+
+        if (kind.Split(" on ") is [var part, var column] && KnownNames.IsPart(part))
+        {
+            if (KnownNames.FaultOf(part, beside(column) ?? "", IdOf(value) ?? "") is { } stray) throw value.Error($"{place}: {stray}");
             return;
         }
 

@@ -2,6 +2,7 @@ using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using orvel.game;
+using OrvelCore;
 using Stage;
 
 namespace ContentBuilder.Packs;
@@ -68,6 +69,14 @@ internal sealed class KnownNames
     private static readonly string EnglishTexts = $"texts/{LangConfig.DefaultLangCode}";
 
     private static readonly string[] NamedFolders = ["art", "particles", "skeletons"];
+
+    /// <summary>What a screen has, by the screen's name.</summary>
+    private static readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> PartsOfScreens = new()
+    {
+        ["control"] = ScreenNames.ControlsOf,
+        ["part"] = screen =>
+            screen == LevelStart.TUTOR_START_NAME ? Enum.GetNames<StartPart>() : Enum.GetNames<LevelPart>(),
+    };
 
     private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
 
@@ -139,7 +148,11 @@ internal sealed class KnownNames
         Add("picture in the shop", "", () =>
             PurchaseTemplates.IconNames.Concat(CoinSaleTemplates.Chests).Concat(PromotionFindDucks.Icons));
         Add("screen of a lesson", "", () => [LevelController.TUTOR_LEVEL_NAME, LevelStart.TUTOR_START_NAME]);
-        Add("part of a screen", "", () => Enum.GetNames<TutorPart>());
+        Add("step of a tour", "", () => ["start", "wait", "touch", "end"]);
+        Add("window", "", () => ScreenNames.Windows);
+        Add("layer of windows", "", () => [WindowLayer.Scene, WindowLayer.PopUp]);
+        Add("template", "", () => ScreenNames.Templates);
+        Add("sequence", "", () => GameActionLibrary.All().Select(sequence => sequence.m_Name));
         Add("picture of a lesson", "", () => TutorTemplates.PictureNames);
         Add("fun fact", "tables/FunFacts.json", () => Rows("FunFacts"));
         AddBehind("clue", "art/clues", "clues/", "picture");
@@ -166,6 +179,8 @@ internal sealed class KnownNames
     }
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
+
+    public static bool IsPart(string kind) => PartsOfScreens.ContainsKey(kind);
 
     /// <summary>An empty text names nothing.</summary>
     public bool Has(string kind, string name) => name.Length == 0 || _names[kind].All.Value.Contains(name);
@@ -205,6 +220,13 @@ internal sealed class KnownNames
     /// <summary>What is wrong with a name, and which one was perhaps meant; nothing where it is known.</summary>
     public string? FaultOf(string kind, string name) =>
         Has(kind, name) ? null : $"There is no {kind} {name}. {HelpWith(name, _names[kind].All.Value, _names[kind].Place)}";
+
+    /// <summary>What is wrong with the name of a part that belongs to a screen.</summary>
+    public static string? FaultOf(string kind, string screen, string name)
+    {
+        var known = PartsOfScreens[kind](screen);
+        return name.Length == 0 || known.Contains(name) ? null : $"There is no {kind} {name} on {screen}. {HelpWith(name, known, "")}";
+    }
 
     /// <summary>The name that was perhaps meant, all of a few, or where they stand.</summary>
     public static string HelpWith(string name, IReadOnlyCollection<string> known, string place)

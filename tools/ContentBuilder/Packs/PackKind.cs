@@ -25,6 +25,16 @@ public sealed class PackKind : SourceKind
         {
             Depends = KnownNames.OthersIn(sources),
         };
+        var texts = sources.Below("texts").Concat(KnownNames.Sources(sources)).ToList();
+        yield return new BuildStep("translations", texts, results =>
+        {
+            var gaps = string.Join('\n', TextKind.Untranslated(sources));
+            if (gaps.Length > 0) results.Write(ContentBuild.WarningsFile, Encoding.UTF8.GetBytes(gaps));
+        })
+        {
+            // The warnings name files of this clone.
+            Depends = texts.FirstOrDefault()?.FullPath ?? "",
+        };
         yield return new BuildStep("manifests", [], results =>
         {
             WriteManifest(
