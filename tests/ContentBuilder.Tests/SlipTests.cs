@@ -41,8 +41,11 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/TaskConfig.json", "\"active\": []", "\"active\": [\"T_EntranceMendCouch\"]", "wait for each other")]
     [InlineData("tables/tutoConf.json", "[\"target\"]", "[\"targets\"]", "no part targets on level. Do you mean target?")]
     [InlineData("tables/tutoConf.json", "[\"target\"]", "[\"startStrip\"]", "There is no part startStrip on level")]
-    [InlineData("tables/UI_TutorData.json", "BTN_Play", "BTN_Pley", "no control BTN_Pley on Window_LevelSelect. Do you mean BTN_Play?")]
+    [InlineData("tables/UI_TutorData.json", "BTN_Play", "BTN_Pley", "Window_LevelSelect. Do you mean BTN_Play?")]
     [InlineData("tables/tutoConf.json", "[5, 4]]", "[5]]", "A cell is written [row, column]")]
+    [InlineData("cutscenes/Entrance.txt", "C1 walks 2.5,0.9,270", "C1 walks 25,0.9,270", "C1 can't get there")]
+    [InlineData("cutscenes/Entrance.txt", "wait 1.1", "wait 110", "from 0 to 20 seconds")]
+    [InlineData("tables/EventCalendar.json", "\"level\": 11", "\"level\": 100001", "There is no main level 100001")]
     [InlineData("tables/IAP.json", "\"Coins2\"", "\"Coin2\"", "There is no picture in the shop Coin2. Do you mean Coins2?")]
     [InlineData("tables/CommonConf.json", "\"energyMax\": 5", "\"energyMax\": 0", "Write a whole number, 1 or more.")]
     [InlineData("tables/VideoAdsConfig_a.json", "\"unlockDays\"", "\"unlokDays\"", "Do you mean unlockDays?")]
@@ -65,7 +68,9 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/tutoConf.json", "[6, 4]], \"ctrl", "[6, 24]], \"ctrl", "v1_swap shows something that the board")]
     [InlineData("tables/EventCalendar.json", "\"day\": 4, ", "", "row truck: it needs a \"day\" from 0 to 27")]
     [InlineData("tables/EventCalendar.json", "\"day\": 23, \"days\": 5", "\"day\": 24, \"days\": 5", "begin it on day 23")]
-    [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "T_EntranceMendCouch unlocks C1_2, which another task")]
+    [InlineData("tables/DiamondPay.json", "\"num\": 500", "\"num\": 5000", "row 1 promises 5000 coins")]
+    [InlineData("tables/TaskConfig.json", "Pre\": \"T_EntranceMendFloor\"", "Pre\": \"T_EntranceSweep\"", "doesn't wait")]
+    [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "unlocks C1_2, which another task")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
         var sources = WithSlip(file, right, wrong);

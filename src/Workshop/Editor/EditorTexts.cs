@@ -22,6 +22,7 @@ public static class EditorTexts
         ["引导名称须唯一,并以此开头:"] = "Each step needs a name of its own that begins with",
         ["引导未选择场景:"] = "This step has no scene, and will never show:",
         ["开局框引导之后须有关卡引导:"] = "This step of the start box never shows without one of the level after it:",
+        ["高亮对象不在此场景中:"] = "This step points out what only another screen has:",
         ["编辑记录已损坏,请先移走此文件:"] = "What was saved here before is damaged. First move this file away:",
         ["构建中的关卡比你的修改更新。"] = "The build has another version of this level than the one you changed.",
         ["新建关卡"] = "New level", ["关卡编号无效或已存在"] = "That is no level number, or the level is there already.",

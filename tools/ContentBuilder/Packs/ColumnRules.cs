@@ -77,7 +77,8 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
 
         if (kind.Split(" on ") is [var part, var column] && KnownNames.IsPart(part))
         {
-            if (KnownNames.FaultOf(part, beside(column) ?? "", IdOf(value) ?? "") is { } stray) throw value.Error($"{place}: {stray}");
+            if (KnownNames.FaultOf(part, beside(column) ?? "", IdOf(value) ?? "") is { } stray)
+                throw value.Error($"{place}: {stray}");
             return;
         }
 

@@ -74,8 +74,7 @@ internal sealed class KnownNames
     private static readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> PartsOfScreens = new()
     {
         ["control"] = ScreenNames.ControlsOf,
-        ["part"] = screen =>
-            screen == LevelStart.TUTOR_START_NAME ? Enum.GetNames<StartPart>() : Enum.GetNames<LevelPart>(),
+        ["part"] = LessonScreens.PartsOf,
     };
 
     private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
@@ -103,6 +102,7 @@ internal sealed class KnownNames
             () => KeysIn(sources.Files.Where(file => file.Path == "tables/RecordedMoves.json"), "record"));
         Add("thing with a name", "tables/ObjectNameConfig.json", () => Rows("ObjectNameConfig"));
         Add("level", "levels", () => sources.Below("levels").Select(file => file.Name.TrimStart('0')));
+        Add("main level", "levels", () => _names["level"].All.Value.Where(level => GameConfig.IsMainLevel(int.Parse(level))));
         Add("map", "home", () => plan.Value.Maps.Keys);
         Add("place", "home",
             () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));
@@ -225,7 +225,8 @@ internal sealed class KnownNames
     public static string? FaultOf(string kind, string screen, string name)
     {
         var known = PartsOfScreens[kind](screen);
-        return name.Length == 0 || known.Contains(name) ? null : $"There is no {kind} {name} on {screen}. {HelpWith(name, known, "")}";
+        if (name.Length == 0 || known.Contains(name)) return null;
+        return $"There is no {kind} {name} on {screen}. {HelpWith(name, known, "")}";
     }
 
     /// <summary>The name that was perhaps meant, all of a few, or where they stand.</summary>

@@ -87,6 +87,23 @@ internal static class TrialLoad
             if (missing != 0) yield return $"tutoConf: step {step.tutoIndex} leads to step {missing}, which isn't there.";
         }
 
+        var tasks = TaskConfig.Current;
+        foreach (var task in tasks.items.Values.Where(task => task.groupIndex > 0))
+        {
+            if (!task.activeTaskArr.Contains(tasks.GetGroups(task.groupHead)![task.groupIndex - 1]))
+                yield return $"TaskConfig: {task.id} doesn't wait for its \"groupPre\". Write that into \"active\", too.";
+        }
+
+        if (PropConfig.Current.items.GroupBy(item => (item.type, item.id)).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            yield return $"PropConf: booster {twice.Key.id} of type {twice.Key.type} stands there twice, so one is missing.";
+
+        foreach (var offer in DiamondPayConfig.Current.diamondPayItems)
+        {
+            var coins = offer.awardItems.Where(award => award.type == SysteItemType.Diamond).Sum(award => award.num);
+            if (coins != offer.num)
+                yield return $"DiamondPay: row {offer.order} promises {offer.num} coins, and its product brings {coins}.";
+        }
+
         var album = CharacterInfoConfig.Current;
         foreach (var fault in UnlockedAmiss("FunFacts", album.funfacts.Values.Select(fact => (fact.funFactId, fact.taskId)),
             task => task.UnlockFunFacts)) yield return fault;
@@ -111,7 +128,7 @@ internal static class TrialLoad
             if (!tasks.Exists(other => other.id == task))
                 yield return $"{table}: {id} is never unlocked. Its task must name it, too.";
             if (tasks.Find(other => other.id != task) is { } second)
-                yield return $"TaskConfig: {second.id} unlocks {id}, which another task does already. Take it out of one of them.";
+                yield return $"TaskConfig: {second.id} unlocks {id}, which another task does already. Take it out of one.";
         }
     }
 

@@ -50,6 +50,21 @@ public sealed partial class GameConfig
     public static bool WriteLocalGroupId(int newGroupId) =>
         FileUtil.WriteAllText(GroupFile, newGroupId.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>The edits. Where their pack was damaged it is read again, for its designer may have moved it away.</summary>
+    public EditedRecords? OpenEdits()
+    {
+        try
+        {
+            Edits ??= new(World.Folders.Data);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            GameDebug.LogError($"{error.Message} The levels are played as they were built.");
+        }
+
+        return Edits;
+    }
+
     /// <summary>The members of a table's document, which should be just its sheet. Null where there is no table.</summary>
     public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
 
@@ -85,14 +100,7 @@ public sealed partial class GameConfig
         var folders = World.Folders;
         _packConfRootPath = folders.Content;
         _newConfRootPath = Path.Combine(folders.Data, "Config");
-        try
-        {
-            Edits = new(folders.Data);
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            GameDebug.LogError($"{error.Message} The levels are played as they were built.");
-        }
+        OpenEdits();
     }
 
     private IEnumerator<Wait?> PreparePacks()

@@ -55,7 +55,7 @@ public static class ResourceLoader
         return sheet;
     }
 
-    private static EditedRecords Edits => GameConfig.Instance.Edits ?? throw new InvalidDataException(
+    private static EditedRecords Edits => GameConfig.Instance.OpenEdits() ?? throw new InvalidDataException(
         $"{EditorTexts.Say("编辑记录已损坏,请先移走此文件:")} {EditedRecords.FileIn(World.Current.Folders.Data)}");
 
     private static void PlayEdits()
