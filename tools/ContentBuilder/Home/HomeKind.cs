@@ -35,7 +35,12 @@ public sealed partial class HomeKind : SourceKind
             var plan = Read(sources);
             var names = new KnownNames(sources);
             var faults = new Faults();
-            foreach (var map in plan.Maps.Values) names.CheckHome(map, faults);
+            foreach (var map in plan.Maps.Values)
+            {
+                names.CheckHome(map, faults);
+                faults.Catch(() => CheckMap(map, names));
+            }
+
             foreach (var area in plan.Areas)
             {
                 names.CheckHome(area.Root, faults);
@@ -74,6 +79,16 @@ public sealed partial class HomeKind : SourceKind
         {
             Depends = string.Join(' ', pictures.Order()),
         };
+    }
+
+    private static void CheckMap(DataNode map, KnownNames names)
+    {
+        map.Only("ground", "view", "zoom", "behind", "before", "hiding", "places");
+        map["hiding"]?.Only("easy", "hard");
+        foreach (var (name, place) in map["places"]?.Members ?? [])
+        {
+            if (names.FaultOf("place of an event", name) is { } fault) throw place.Error(fault);
+        }
     }
 
     /// <summary>People may wait before a house, but not in the wilderness.</summary>

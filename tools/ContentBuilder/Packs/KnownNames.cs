@@ -70,12 +70,8 @@ internal sealed class KnownNames
 
     private static readonly string[] NamedFolders = ["art", "particles", "skeletons"];
 
-    /// <summary>What a screen has, by the screen's name.</summary>
-    private static readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> PartsOfScreens = new()
-    {
-        ["control"] = ScreenNames.ControlsOf,
-        ["part"] = LessonScreens.PartsOf,
-    };
+    /// <summary>What screens and skeletons have, by the name of each.</summary>
+    private readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> _parts;
 
     private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
 
@@ -88,6 +84,9 @@ internal sealed class KnownNames
         IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
         IEnumerable<string> Rows(string table) =>
             KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
+        IEnumerable<string> TextsIn(string table, string column) =>
+            sources.Files.Where(file => file.Path == $"tables/{table}.json").SelectMany(file => Parse(file)["rows"]!.Members)
+                .Select(row => row.Value[column]?.Text).OfType<string>();
         void Add(string kind, string place, Func<IEnumerable<string>> names) => _names[kind] = (place, new(() => [.. names()]));
         void AddAny(string kind, params string[] kinds) => Add(kind,
             _names[kinds[0]].Place,
@@ -95,6 +94,23 @@ internal sealed class KnownNames
         void AddBehind(string kind, string place, string beginning, string all) => Add(kind, place, () => _names[all].All.Value
             .Where(name => name.StartsWith(beginning, StringComparison.Ordinal)).Select(name => name[beginning.Length..]));
 
+        List<string> PartsOf(string skeleton, string member)
+        {
+            if (sources.Below("skeletons").FirstOrDefault(file => file.Name == skeleton) is not { } file) return [];
+            var root = Parse(file);
+            List<string> own = [.. (root[member]?.Members ?? []).Select(part => part.Key)];
+            return root["inherits"] is { } other ? [.. own, .. PartsOf(other.Text, member)] : own;
+        }
+
+        _parts = new()
+        {
+            ["control"] = ScreenNames.ControlsOf,
+            ["part"] = LessonScreens.PartsOf,
+            ["skin"] = skeleton => PartsOf(skeleton, "skins"),
+            ["animation"] = skeleton => PartsOf(skeleton, "animations"),
+        };
+
+        Add("skeleton", "skeletons", () => sources.Below("skeletons").Select(file => file.Name));
         Add("task", "tables/TaskConfig.json", () => Rows("TaskConfig"));
         Add("person", "tables/CharactorConfig.json", () => Rows("CharactorConfig"));
         Add("letter", "tables/localMails.json", () => Rows("localMails"));
@@ -106,6 +122,11 @@ internal sealed class KnownNames
         Add("map", "home", () => plan.Value.Maps.Keys);
         Add("place", "home",
             () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));
+        Add("place of an event", "", () => TextsIn("MapConfig", "CarRacingMapPos").Concat(
+        [
+            BalloonActivityController.Place, HuntVisitorEvent.Place, IcecreamCar.foodTruckPos, IcecreamCar.foodTruckSpinPos,
+            LuckyStreakCarriage.Place,
+        ]));
         Add("area", "home", () => plan.Value.Areas.Select(area => area.Id));
         Add("point", "home",
             () => plan.Value.Areas.SelectMany(area => area.Root["points"]?.Members ?? []).Select(point => point.Key));
@@ -180,7 +201,7 @@ internal sealed class KnownNames
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 
-    public static bool IsPart(string kind) => PartsOfScreens.ContainsKey(kind);
+    public bool IsPart(string kind) => _parts.ContainsKey(kind);
 
     /// <summary>An empty text names nothing.</summary>
     public bool Has(string kind, string name) => name.Length == 0 || _names[kind].All.Value.Contains(name);
@@ -221,12 +242,12 @@ internal sealed class KnownNames
     public string? FaultOf(string kind, string name) =>
         Has(kind, name) ? null : $"There is no {kind} {name}. {HelpWith(name, _names[kind].All.Value, _names[kind].Place)}";
 
-    /// <summary>What is wrong with the name of a part that belongs to a screen.</summary>
-    public static string? FaultOf(string kind, string screen, string name)
+    /// <summary>What is wrong with the name of a part that belongs to a screen or a skeleton.</summary>
+    public string? FaultOf(string kind, string whole, string name)
     {
-        var known = PartsOfScreens[kind](screen);
+        var known = _parts[kind](whole);
         if (name.Length == 0 || known.Contains(name)) return null;
-        return $"There is no {kind} {name} on {screen}. {HelpWith(name, known, "")}";
+        return $"There is no {kind} {name} on {whole}. {HelpWith(name, known, "")}";
     }
 
     /// <summary>The name that was perhaps meant, all of a few, or where they stand.</summary>

@@ -19,7 +19,8 @@ public sealed class PackKind : SourceKind
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
-        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources)).Distinct().ToList();
+        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources))
+            .Concat(sources.Below("skeletons/obstacles")).Distinct().ToList();
         yield return new BuildStep(
             "packs", inputs, results => MakePacks(sources, Read(kinds, sources), results))
         {

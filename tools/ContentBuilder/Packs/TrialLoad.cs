@@ -2,6 +2,7 @@ using ContentBuilder.Building;
 using orvel.game;
 using OrvelCore;
 using Stage;
+using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
@@ -112,7 +113,10 @@ internal static class TrialLoad
 
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
-            var there = ConfigSheet.Read(days, days)?.Values.Select(row => row!.GetInt("DayIndex", 0)).ToHashSet() ?? [];
+            var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
+            if (rows.Find(row => row.Get("Reward")?.list is not [_, ..]) is { } empty)
+                yield return $"{days}: day {empty.GetInt("DayIndex", 0)} brings nothing. Write something into its \"Reward\".";
+            var there = rows.Select(row => row.GetInt("DayIndex", 0)).ToHashSet();
             if (Enumerable.Range(1, there.DefaultIfEmpty().Max()).FirstOrDefault(day => !there.Contains(day)) is > 0 and var gap)
                 yield return $"{days}: there is no day {gap}, so nobody gets anything then.";
         }
