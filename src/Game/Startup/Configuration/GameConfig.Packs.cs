@@ -50,20 +50,10 @@ public sealed partial class GameConfig
     public static bool WriteLocalGroupId(int newGroupId) =>
         FileUtil.WriteAllText(GroupFile, newGroupId.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The edits. Where their pack was damaged it is read again, for its designer may have moved it away.</summary>
-    public EditedRecords? OpenEdits()
-    {
-        try
-        {
-            Edits ??= new(World.Folders.Data);
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            GameDebug.LogError($"{error.Message} The levels are played as they were built.");
-        }
-
-        return Edits;
-    }
+    /// <summary>
+    /// The edits. A damaged pack throws, and is looked for again at the next call: its designer may have moved it away.
+    /// </summary>
+    public EditedRecords OpenEdits() => Edits ??= new(World.Folders.Data);
 
     /// <summary>The members of a table's document, which should be just its sheet. Null where there is no table.</summary>
     public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
@@ -100,7 +90,14 @@ public sealed partial class GameConfig
         var folders = World.Folders;
         _packConfRootPath = folders.Content;
         _newConfRootPath = Path.Combine(folders.Data, "Config");
-        OpenEdits();
+        try
+        {
+            OpenEdits();
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            GameDebug.LogError($"{error.Message} The levels are played as they were built.");
+        }
     }
 
     private IEnumerator<Wait?> PreparePacks()

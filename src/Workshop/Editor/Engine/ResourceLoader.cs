@@ -55,8 +55,21 @@ public static class ResourceLoader
         return sheet;
     }
 
-    private static EditedRecords Edits => GameConfig.Instance.OpenEdits() ?? throw new InvalidDataException(
-        $"{EditorTexts.Say("编辑记录已损坏,请先移走此文件:")} {EditedRecords.FileIn(World.Current.Folders.Data)}");
+    private static EditedRecords Edits
+    {
+        get
+        {
+            try
+            {
+                return GameConfig.Instance.OpenEdits();
+            }
+            catch (InvalidDataException)
+            {
+                var file = EditedRecords.FileIn(World.Current.Folders.Data);
+                throw new InvalidDataException($"{EditorTexts.Say("编辑记录已损坏,请先移走此文件:")} {file}");
+            }
+        }
+    }
 
     private static void PlayEdits()
     {
