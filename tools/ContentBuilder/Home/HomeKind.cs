@@ -83,7 +83,7 @@ public sealed partial class HomeKind : SourceKind
 
     private static void CheckMap(DataNode map, KnownNames names)
     {
-        map.Only("ground", "view", "zoom", "behind", "before", "hiding", "places");
+        map.Only("ground", "view", "zoom", "behind", "before", "hiding", "eggs", "places");
         map["hiding"]?.Only("easy", "hard");
         foreach (var (name, place) in map["places"]?.Members ?? [])
         {
