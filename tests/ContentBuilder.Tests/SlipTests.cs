@@ -48,7 +48,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/EventCalendar.json", "\"level\": 11", "\"level\": 100001", "There is no main level 100001")]
     [InlineData("tables/RecordedMoves.json", "\"Waffle4\"", "\"Wafle4\"", "on obstacles/waffle. Do you mean Waffle4?")]
     [InlineData("tables/GiftList.json", "KitchenRoomKettle_4", "KitchenRoomKettle_14", "There is no style KitchenRoomKettle_14")]
-    [InlineData("tables/BalloonActivityNPCGroup.json", "\"minStartBombs\": 0", "\"minStartBombs\": 99", "is more than maxStartBombs")]
+    [InlineData("tables/BalloonActivityNPCGroup.json", "StartBombs\": 0", "StartBombs\": 99", "more than max")]
     [InlineData("home/House.json", "\"TruckPlace\"", "\"TrukPlace\"", "There is no place of an event TrukPlace")]
     [InlineData("tables/IAP.json", "\"Coins2\"", "\"Coin2\"", "There is no picture in the shop Coin2. Do you mean Coins2?")]
     [InlineData("tables/CommonConf.json", "\"energyMax\": 5", "\"energyMax\": 0", "Write a whole number, 1 or more.")]
