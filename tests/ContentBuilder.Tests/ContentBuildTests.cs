@@ -24,14 +24,14 @@ public sealed class ContentBuildTests : IDisposable
     {
         Write("art/one/a.svg", Square);
         Write("art/two/b.svg", Square);
-        Write("curves/c.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Write("curves/toBar.json", """{ "x": [[0, 0], [1, 1]] }""");
         Assert.Equal(3, Build());
         Assert.Equal(0, Build());
 
-        Write("curves/c.json", """{ "x": 2 }""");
+        Write("curves/toBar.json", """{ "x": 2 }""");
         File.Delete(Path.Combine(_folder, "content/art/two/b.svg"));
         Assert.Equal(1, Build());
-        Assert.Equal(["art/one.atlas", "curves/c.json"], Built());
+        Assert.Equal(["art/one.atlas", "curves/toBar.json"], Built());
         File.Delete(Path.Combine(Target, "art/one.atlas"));
         Assert.Equal(1, Build());
         Assert.Equal(2, Built().Count());
@@ -40,9 +40,9 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void What_was_damaged_since_it_was_built_is_built_again()
     {
-        Write("curves/c.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Write("curves/toBar.json", """{ "x": [[0, 0], [1, 1]] }""");
         Build();
-        var curve = Path.Combine(Target, "curves/c.json");
+        var curve = Path.Combine(Target, "curves/toBar.json");
         var whole = File.ReadAllBytes(curve);
         File.WriteAllBytes(curve, new byte[whole.Length]);
         Assert.Equal(1, Build());
@@ -124,7 +124,9 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("skeletons/s.json", "{\n\"inherits\": \"nobody\" }", 2, "nobody")]
     [InlineData("skeletons/s.json", "{ \"bones\": {\n\"root\": {},\n} \"slots\": {} }", 3, "A comma is missing")]
     [InlineData("particles/p.json", "{\n\"sprite\": \"dust\" }", 2, "dust")]
-    [InlineData("curves/c.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
+    [InlineData("curves/toBar.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
+    [InlineData("curves/toBar.json", "{\n\"scalX\": 1 }", 2, "scalX")]
+    [InlineData("curves/flights/PropFlies.json", "{}", 1, "flights/PropFly1, ")]
     [InlineData("poems/p.txt", "Roses", 1, "poems")]
     public void A_broken_source_is_named_with_its_line(string path, string text, int line, string part)
     {

@@ -83,6 +83,7 @@ public sealed class LevelTests : IDisposable
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
         "column 12 from the left (both from 0): no camera point shows it")]
+    [InlineData("o o", "o o/i", """, "i": 200""", 3, "nobody gets 200")]
     [InlineData("o o", "o o", """, "b": 2, "g": 2, "y": 2""", 3, "it has 4 targets")]
     public void Levels_that_cannot_be_played_are_refused(string top, string bottom, string target, int line, string reason)
     {

@@ -3,7 +3,6 @@ using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Levels;
 using ContentBuilder.Sound;
-using orvel.game;
 
 if (args is ["--sounds", var built])
 {
@@ -21,12 +20,7 @@ var players = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.L
 if (args is ["--write-back", var sources, .. { Length: <= 1 } data])
     return Report(WriteBack.Run(sources, data.FirstOrDefault(players), Console.Out));
 if (args is ["--as-built", var number, .. { Length: <= 1 } folder] && int.TryParse(number, out var level))
-{
-    var edits = new EditedRecords(folder.FirstOrDefault(players));
-    var hadEdit = edits.Forget(level);
-    Console.WriteLine(hadEdit ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
-    return 0;
-}
+    return Report(WriteBack.Forget(level, folder.FirstOrDefault(players), Console.Out));
 
 var showsProgress = args is ["--progress", ..];
 if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
@@ -48,6 +42,8 @@ if (build.StepsRun > 0)
 {
     Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
 }
+var warnings = Path.Combine(target, ContentBuild.WarningsFile);
+if (faults.Count == 0 && File.Exists(warnings)) Console.Error.WriteLine(File.ReadAllText(warnings));
 return Report(faults);
 
 // A terminal gets one line that changes, a log a line for every tenth.

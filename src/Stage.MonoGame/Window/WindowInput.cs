@@ -16,6 +16,10 @@ internal sealed unsafe class WindowInput : IDisposable
     private const int MouseFinger = 0;
     private const uint MouseMadeOfTouch = uint.MaxValue;
 
+    private static readonly Keys[] CommandKeys = OperatingSystem.IsMacOS()
+        ? [Keys.LeftWindows, Keys.RightWindows]
+        : [Keys.LeftControl, Keys.RightControl];
+
     private readonly World _world;
     private readonly GCHandle _self;
     private bool _wantsFullScreen;
@@ -81,9 +85,9 @@ internal sealed unsafe class WindowInput : IDisposable
     }
 
     private static bool IsForFullScreen(Keys pressed) => pressed == Keys.F11
-        || (pressed == Keys.Enter
-            && Keyboard.GetState() is var keys
-            && (keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt)));
+        || (pressed == Keys.Enter && IsAnyDown([Keys.LeftAlt, Keys.RightAlt]));
+
+    private static bool IsAnyDown(Keys[] keys) => Array.Exists(keys, Keyboard.GetState().IsKeyDown);
 
     private static void WithKey(Keys pressed, Action<Key> tell)
     {
@@ -100,6 +104,7 @@ internal sealed unsafe class WindowInput : IDisposable
             Keys.Down => Key.Down,
             Keys.Home => Key.Home,
             Keys.End => Key.End,
+            Keys.A when IsAnyDown(CommandKeys) => Key.SelectAll,
             _ => null,
         };
         if (key is { } known) tell(known);

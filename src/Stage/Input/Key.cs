@@ -14,4 +14,7 @@ public enum Key
     Down,
     Home,
     End,
+
+    /// <summary>A together with Ctrl, or with the command key of a Mac.</summary>
+    SelectAll,
 }

@@ -164,6 +164,9 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
             case Key.End or Key.Down:
                 MoveCaret(_text.Length, keepsAnchor: false);
                 break;
+            case Key.SelectAll:
+                SelectAll();
+                break;
             case Key.Enter when IsMultiline:
                 Insert("\n");
                 break;

@@ -11,6 +11,10 @@ internal sealed class LevelReader
     private static readonly string[] SeedMembers =
         ["falling", "generators", "board", "layers", "seed", "grid", .. GeneratorMembers];
 
+    /// <summary>What "level" may say: the other members of its record have names of their own here.</summary>
+    private static readonly string[] LevelMembers =
+        ["starScores", "starLevel", "items", "props", "startProps", "isShowDirection", "keepBombsToNextBoard"];
+
     private readonly DataNode _root;
     private readonly int _id;
     private readonly MarkReader _marks;
@@ -26,6 +30,7 @@ internal sealed class LevelReader
     public LevelConfig Read()
     {
         _root.Only(["moves", "targets", "attempts", "marks", "seeds", "level", .. SeedMembers]);
+        _root["level"]?.Only(LevelMembers);
         var json = CustomJSONObject.CreateDict();
         json.Add("id", _id);
         json.Add("moves", (int)(_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Number);

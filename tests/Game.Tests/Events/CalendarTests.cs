@@ -218,7 +218,8 @@ public sealed class CalendarTests
     [InlineData("""{"type":"EasterDay","day":9,"days":2}""")]
     [InlineData("""{"type":"ToyCarEvent","day":28,"days":2}""")]
     [InlineData("""{"type":"ToyCarEvent","day":9,"days":0}""")]
-    [InlineData("""{"type":"DailyEvent_Ducks","day":26,"days":3}""")]
+    [InlineData("""{"type":"ToyCarEvent","day":26,"days":3}""")]
+    [InlineData("""{"type":"DailyEvent_Ducks","day":4,"days":3}""")]
     public void A_bad_row_is_a_fault(string row) => Assert.NotNull(new CalendarRow(CustomJSON.Deserialize(row, false)!).Fault(
         [new(CustomJSON.Deserialize("""{"type":"DailyEvent_Ducks","day":1,"days":3}""", false)!)]));
 }

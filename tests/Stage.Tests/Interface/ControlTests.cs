@@ -66,7 +66,7 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(("é12>c", 1), (field.Text, field.Caret));
 
         field.Accepts = InputField.Content.Number;
-        field.SelectAll();
+        Press(Key.SelectAll);
         Type("-1x2.5.7");
         Press(Key.Enter);
         Assert.Equal(("-12.57", false), (ended, field.IsFocused));

@@ -8,6 +8,12 @@ namespace ContentBuilder.Building;
 /// <summary>Brings a target folder up to date with a source folder.</summary>
 public sealed class ContentBuild(string source, string target, ResultCache cache, IReadOnlyList<SourceKind> kinds)
 {
+    /// <summary>
+    /// What a step leaves in this file of the target lets the game be played, but not shipped. It is told at every start, as
+    /// long as it is true.
+    /// </summary>
+    public const string WarningsFile = "warnings.txt";
+
     private const int MostAtOnce = 8;
 
     /// <summary>

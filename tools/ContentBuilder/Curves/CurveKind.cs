@@ -1,4 +1,5 @@
 using ContentBuilder.Building;
+using orvel.game;
 using Stage;
 
 namespace ContentBuilder.Curves;
@@ -8,11 +9,24 @@ public sealed class CurveKind : SourceKind
 {
     public override string Folder => "curves";
 
-    public override IEnumerable<BuildStep> Plan(SourceTree sources) =>
-        sources.Below(Folder).Select(file => new BuildStep(file.Path, [file], results =>
+    public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(CurveFiles));
+
+    public override IEnumerable<BuildStep> Plan(SourceTree sources)
+    {
+        var files = sources.Below(Folder).ToList();
+        var missing = string.Join(", ", CurveFiles.All.Except(files.Select(file => file.Name)));
+        if (files.Find(file => !CurveFiles.All.Contains(file.Name)) is { } stray)
+        {
+            throw new ContentException(stray.FullPath, 1, missing.Length > 0
+                ? $"Nothing moves by {stray.Name}, but the game lacks {missing}. Give the file that name."
+                : $"Nothing moves by {stray.Name} yet. Write a line for it in FlightTemplates.");
+        }
+
+        return files.Select(file => new BuildStep(file.Path, [file], results =>
         {
             var bytes = file.Read();
-            CurveSet.Read(DataNode.Parse(bytes, file.FullPath));
+            CurveSet.Read(DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name)));
             results.Write(file.Path, bytes);
         }));
+    }
 }

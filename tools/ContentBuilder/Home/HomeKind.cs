@@ -12,7 +12,7 @@ namespace ContentBuilder.Home;
 public sealed partial class HomeKind : SourceKind
 {
     private const int StylesOffered = 3;
-    private const float NearAnArea = 3;
+    private const float RoomAtTheDoor = 3;
 
     /// <summary>Twice what the dearest style costs. More is a slip.</summary>
     private const int MostCoins = 1000;
@@ -35,7 +35,12 @@ public sealed partial class HomeKind : SourceKind
             var plan = Read(sources);
             var names = new KnownNames(sources);
             var faults = new Faults();
-            foreach (var map in plan.Maps.Values) names.CheckHome(map, faults);
+            foreach (var map in plan.Maps.Values)
+            {
+                names.CheckHome(map, faults);
+                faults.Catch(() => CheckMap(map, names));
+            }
+
             foreach (var area in plan.Areas)
             {
                 names.CheckHome(area.Root, faults);
@@ -47,7 +52,7 @@ public sealed partial class HomeKind : SourceKind
                     if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
                     if (!isPlace) continue;
                     if (value.Items.Count != 3) faults.Add(value.Error($"Say where {key} stands as [x, z, facing]."));
-                    else if (!plan.Areas.Any(each => each.Map == area.Map && IsNear(each.Plot, area.PlaceOf(value))))
+                    else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(value), RoomAtTheDoor))
                         faults.Add(value.Error(
                             $"{key} can't get there: this is far from every area. x and z count from the near"
                                 + $" corner of {area.Id}."));
@@ -76,9 +81,22 @@ public sealed partial class HomeKind : SourceKind
         };
     }
 
-    // People may wait before a house, but not in the wilderness.
-    private static bool IsNear(Rect plot, Vector2 place) =>
-        AreaPlan.Overlap(plot, new(place.X - NearAnArea, place.Y - NearAnArea, 2 * NearAnArea, 2 * NearAnArea));
+    private static void CheckMap(DataNode map, KnownNames names)
+    {
+        map.Only("ground", "view", "zoom", "behind", "before", "hiding", "eggs", "places");
+        map["hiding"]?.Only("easy", "hard");
+        foreach (var (name, place) in map["places"]?.Members ?? [])
+        {
+            if (names.FaultOf("place of an event", name) is { } fault) throw place.Error(fault);
+        }
+    }
+
+    /// <summary>People may wait before a house, but not in the wilderness.</summary>
+    public static bool IsNearAnArea(HomePlan plan, string map, Vector2 place, float within)
+    {
+        var around = new Rect(place.X - within, place.Y - within, 2 * within, 2 * within);
+        return plan.Areas.Any(area => area.Map == map && AreaPlan.Overlap(area.Plot, around));
+    }
 
     // Whoever sits does so at the edge. What comes or goes with a task may not be there at the same time.
     private static bool StandsOn(PlanThing thing, Vector2 place) =>

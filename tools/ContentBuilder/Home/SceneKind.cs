@@ -1,3 +1,4 @@
+using System.Numerics;
 using ContentBuilder.Building;
 using ContentBuilder.Packs;
 using orvel.game;
@@ -10,6 +11,9 @@ public sealed class SceneKind : SourceKind
 {
     /// <summary>Other languages take up to half as many again, and still have to fit.</summary>
     private const int MostLetters = 120;
+
+    /// <summary>Visitors of the events stop at the edge of the map.</summary>
+    private const float WayOut = 8;
 
     public override string Folder => SceneScript.Folder;
 
@@ -63,10 +67,20 @@ public sealed class SceneKind : SourceKind
     private static bool Names(SceneScript.Item item, string who) =>
         item.Actor == who || item.Fields.Any(field => field.Text.Split(',').Contains(who));
 
+    /// <summary>Where somebody walks.</summary>
+    private static Vector2? GoalOf(SceneScript.Item item)
+    {
+        if (item.Type != typeof(SetDestinationEvent)) return null;
+        var walk = new SetDestinationEvent();
+        item.Fill(walk);
+        return walk.at.Place;
+    }
+
     private static void Check(SourceTree sources)
     {
         var scripts = Read(sources);
-        var areas = HomeKind.Read(sources).Areas;
+        var plan = HomeKind.Read(sources);
+        var areas = plan.Areas;
         var actors = areas.SelectMany(area => area.Things).Select(thing => thing.Id)
             .Concat(Rows(sources, "CharactorConfig").Concat(areas.SelectMany(area => area.Root["points"]?.Members ?? []))
                 .Select(row => row.Key)).Append("").ToHashSet();
@@ -86,6 +100,12 @@ public sealed class SceneKind : SourceKind
 
             foreach (var scene in script.Scenes)
             {
+                bool IsLost(SceneScript.Item item) =>
+                    GoalOf(item) is { } goal && !HomeKind.IsNearAnArea(plan, scene.Map, goal, WayOut);
+                if (scene.Items.Find(IsLost) is { } lost)
+                    throw new ContentException(file.FullPath, lost.Line,
+                        $"{lost.Actor} can't get there: this is far from every area. x and z count from the near corner of"
+                            + $" {scene.Area}.");
                 if (!paths.Add(scene.Path))
                     throw new ContentException(
                         file.FullPath, scene.Line, $"There are two scenes {scene.Path}. Give one of them another name.");

@@ -12,8 +12,6 @@ namespace ContentBuilder.Levels;
 /// </summary>
 public sealed class LevelKind : RecordKind
 {
-    private const int FirstBonusLevel = 100001;
-
     // What a level record may hold but never writes itself.
     private static readonly string[] Extras = ["props", "startProps"];
 
@@ -26,11 +24,12 @@ public sealed class LevelKind : RecordKind
         foreach (var file in sources.Below(Folder)) faults.Catch(() => levels.Add(ReadLevel(file)));
         faults.ThrowIfAny();
         levels = [.. levels.OrderBy(level => level.Rules.id)];
-        foreach (var (level, next) in levels.Zip(levels.Skip(1)).Select(pair => (pair.First.Rules.id, pair.Second.Rules.id)))
+        var numbers = levels.ConvertAll(level => level.Rules.id);
+        foreach (var level in numbers)
         {
-            if (next < FirstBonusLevel && next > level + 1)
-                throw new ContentException(sources.Below(Folder).First(file => int.Parse(file.Name) == next).FullPath, 1,
-                    $"There is no level {level + 1}, so nobody ever gets to level {next}.");
+            if (GameConfig.GapBefore(level, numbers) is { } missing)
+                throw new ContentException(sources.Below(Folder).First(file => int.Parse(file.Name) == level).FullPath, 1,
+                    $"There is no level {missing}, so nobody ever gets to level {level}.");
         }
 
         var records = levels.ConvertAll(level => RulesOf(level.Rules, level.Extras));

@@ -17,9 +17,41 @@ internal static class WriteBack
     /// <summary>Returns why levels were left out; they stay among the edits.</summary>
     public static List<ContentException> Run(string source, string dataFolder, TextWriter report)
     {
-        var edits = new EditedRecords(dataFolder);
         var faults = new Faults();
-        foreach (var level in edits.Levels.ToList())
+        faults.Catch(() => Run(source, Open(dataFolder), report, faults));
+        return [.. faults.All];
+    }
+
+    /// <summary>Throws away what the editor saved of one level.</summary>
+    public static List<ContentException> Forget(int level, string dataFolder, TextWriter report)
+    {
+        var faults = new Faults();
+        faults.Catch(() =>
+        {
+            var edits = Open(dataFolder);
+            var hadEdit = edits.Forget(level);
+            report.WriteLine(hadEdit ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
+        });
+        return [.. faults.All];
+    }
+
+    private static EditedRecords Open(string dataFolder)
+    {
+        try
+        {
+            return new(dataFolder);
+        }
+        catch (InvalidDataException error)
+        {
+            throw new ContentException(EditedRecords.FileIn(dataFolder), 1, $"{error.Message} Move this file away.");
+        }
+    }
+
+    private static void Run(string source, EditedRecords edits, TextWriter report, Faults faults)
+    {
+        var levels = edits.Levels.ToList();
+        if (levels.Count == 0) report.WriteLine($"There are no edits in {edits.FilePath}.");
+        foreach (var level in levels)
         {
             faults.Catch(() =>
             {
@@ -61,8 +93,6 @@ internal static class WriteBack
                 }
             });
         }
-
-        return [.. faults.All];
     }
 
     /// <summary>

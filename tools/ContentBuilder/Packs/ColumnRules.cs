@@ -1,11 +1,15 @@
+using orvel.game;
 using Stage;
+using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
 /// <summary>
 /// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27"
 /// or "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>.
-/// "list of" before it makes a list of it, "joined" a text with several of them; a question mark behind it lets it be missing.
+/// "part on COLUMN" is a part of the screen that the row names in that column, and "skin on COLUMN" one of that skeleton.
+/// "list of" before a kind makes a list of it, "joined" a text with several of them; a question mark behind it lets it be
+/// missing.
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
@@ -34,32 +38,40 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
                 throw value.Error($"{place}: there is no column \"{name}\". {help}");
             }
 
-            if (!value.IsNothing) CheckValue(rule, $"{place}, {name}", value);
+            if (!value.IsNothing) CheckValue(rule, $"{place}, {name}", value, column => IdOf(row[column] ?? defaults?[column]));
         }
 
         foreach (var (name, rule) in columns.Members)
         {
-            if (name != AnyName && !(rule.IsText && rule.Text.EndsWith('?')) && (row[name] ?? defaults?[name]) == null)
+            if (name != AnyName && !MayBeMissing(rule) && (row[name] ?? defaults?[name]) == null)
             {
                 throw row.Error($"{place} lacks \"{name}\"{(rule.IsText ? $" ({rule.Text})" : "")}.");
             }
+
+            var most = name.StartsWith("min", StringComparison.Ordinal) ? "max" + name[3..] : name;
+            if ((row[name] ?? defaults?[name]) is { IsNumber: true } least
+                && (row[most] ?? defaults?[most]) is { IsNumber: true } upper && least.Double > upper.Double)
+                throw row.Error($"{place}: {name} is more than {most}.");
         }
     }
 
+    private static bool MayBeMissing(DataNode rule) =>
+        rule.IsList ? rule.Items.Count > 1 : rule.IsText && rule.Text.EndsWith('?');
+
     /// <summary>A free record can have rows within rows: their columns in braces, or in a list for a list of them.</summary>
-    private void CheckValue(DataNode rule, string place, DataNode value)
+    private void CheckValue(DataNode rule, string place, DataNode value, Func<string, string?> beside)
     {
         if (rule.IsObject) Check(rule, place, value);
-        else if (rule.IsList) value.Items.ToList().ForEach(item => CheckValue(rule.Items[0], place, item));
-        else CheckValue(rule, rule.Text.TrimEnd('?'), place, value);
+        else if (rule.IsList) value.Items.ToList().ForEach(item => CheckValue(rule.Items[0], place, item, beside));
+        else CheckValue(rule, rule.Text.TrimEnd('?'), place, value, beside);
     }
 
-    private void CheckValue(DataNode rule, string kind, string place, DataNode value)
+    private void CheckValue(DataNode rule, string kind, string place, DataNode value, Func<string, string?> beside)
     {
         if (kind.StartsWith("list of ", StringComparison.Ordinal))
         {
             if (!value.IsList) throw value.Error($"{place}: a list belongs here. Put it in [ ].");
-            foreach (var item in value.Items) CheckValue(rule, kind["list of ".Length..], place, item);
+            foreach (var item in value.Items) CheckValue(rule, kind["list of ".Length..], place, item, beside);
             return;
         }
 
@@ -74,6 +86,13 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
             return;
         }
 
+        if (kind.Split(" on ") is [var part, var column] && names.IsPart(part))
+        {
+            if (names.FaultOf(part, beside(column) ?? "", IdOf(value) ?? "") is { } stray)
+                throw value.Error($"{place}: {stray}");
+            return;
+        }
+
         if (kind.StartsWith("id in ", StringComparison.Ordinal))
         {
             CheckReference(rule, kind["id in ".Length..], place, value);
@@ -82,6 +101,9 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
 
         if (!PlainValues.IsKind(kind)) throw rule.Error($"No kind of column is called \"{kind}\". See content/tables/README.md.");
         if (PlainValues.FaultOf(kind, value) is { } wrong) throw value.Error($"{place}: {wrong}");
+        if (kind == "reward" && value is not { IsText: true, Text: "" }
+            && SystemAwardItem.TryRead(ContentJson.Of(value)) is { type: SysteItemType.Skin } style
+            && names.FaultOf("style", $"{style.subType}") is { } unknown) throw value.Error($"{place}: {unknown}");
     }
 
     // Rows are numbered or named; an empty text refers to nothing.

@@ -2,6 +2,7 @@ using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using orvel.game;
+using OrvelCore;
 using Stage;
 
 namespace ContentBuilder.Packs;
@@ -69,6 +70,9 @@ internal sealed class KnownNames
 
     private static readonly string[] NamedFolders = ["art", "particles", "skeletons"];
 
+    /// <summary>What screens and skeletons have, by the name of each.</summary>
+    private readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> _parts;
+
     private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
 
     public KnownNames(SourceTree sources)
@@ -80,6 +84,9 @@ internal sealed class KnownNames
         IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
         IEnumerable<string> Rows(string table) =>
             KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
+        IEnumerable<string> TextsIn(string table, string column) =>
+            sources.Files.Where(file => file.Path == $"tables/{table}.json").SelectMany(file => Parse(file)["rows"]!.Members)
+                .Select(row => row.Value[column]?.Text).OfType<string>();
         void Add(string kind, string place, Func<IEnumerable<string>> names) => _names[kind] = (place, new(() => [.. names()]));
         void AddAny(string kind, params string[] kinds) => Add(kind,
             _names[kinds[0]].Place,
@@ -87,6 +94,23 @@ internal sealed class KnownNames
         void AddBehind(string kind, string place, string beginning, string all) => Add(kind, place, () => _names[all].All.Value
             .Where(name => name.StartsWith(beginning, StringComparison.Ordinal)).Select(name => name[beginning.Length..]));
 
+        List<string> PartsOf(string skeleton, string member)
+        {
+            if (sources.Below("skeletons").FirstOrDefault(file => file.Name == skeleton) is not { } file) return [];
+            var root = Parse(file);
+            List<string> own = [.. (root[member]?.Members ?? []).Select(part => part.Key)];
+            return root["inherits"] is { } other ? [.. own, .. PartsOf(other.Text, member)] : own;
+        }
+
+        _parts = new()
+        {
+            ["control"] = ScreenNames.ControlsOf,
+            ["part"] = LessonScreens.PartsOf,
+            ["skin"] = skeleton => PartsOf(skeleton, "skins"),
+            ["animation"] = skeleton => PartsOf(skeleton, "animations"),
+        };
+
+        Add("skeleton", "skeletons", () => sources.Below("skeletons").Select(file => file.Name));
         Add("task", "tables/TaskConfig.json", () => Rows("TaskConfig"));
         Add("person", "tables/CharactorConfig.json", () => Rows("CharactorConfig"));
         Add("letter", "tables/localMails.json", () => Rows("localMails"));
@@ -94,9 +118,15 @@ internal sealed class KnownNames
             () => KeysIn(sources.Files.Where(file => file.Path == "tables/RecordedMoves.json"), "record"));
         Add("thing with a name", "tables/ObjectNameConfig.json", () => Rows("ObjectNameConfig"));
         Add("level", "levels", () => sources.Below("levels").Select(file => file.Name.TrimStart('0')));
+        Add("main level", "levels", () => _names["level"].All.Value.Where(level => GameConfig.IsMainLevel(int.Parse(level))));
         Add("map", "home", () => plan.Value.Maps.Keys);
         Add("place", "home",
             () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));
+        Add("place of an event", "", () => TextsIn("MapConfig", "CarRacingMapPos").Concat(
+        [
+            BalloonActivityController.Place, HuntVisitorEvent.Place, IcecreamCar.foodTruckPos, IcecreamCar.foodTruckSpinPos,
+            LuckyStreakCarriage.Place,
+        ]));
         Add("area", "home", () => plan.Value.Areas.Select(area => area.Id));
         Add("point", "home",
             () => plan.Value.Areas.SelectMany(area => area.Root["points"]?.Members ?? []).Select(point => point.Key));
@@ -139,7 +169,11 @@ internal sealed class KnownNames
         Add("picture in the shop", "", () =>
             PurchaseTemplates.IconNames.Concat(CoinSaleTemplates.Chests).Concat(PromotionFindDucks.Icons));
         Add("screen of a lesson", "", () => [LevelController.TUTOR_LEVEL_NAME, LevelStart.TUTOR_START_NAME]);
-        Add("part of a screen", "", () => Enum.GetNames<TutorPart>());
+        Add("step of a tour", "", () => ["start", "wait", "touch", "end"]);
+        Add("window", "", () => ScreenNames.Windows);
+        Add("layer of windows", "", () => [WindowLayer.Scene, WindowLayer.PopUp]);
+        Add("template", "", () => ScreenNames.Templates);
+        Add("sequence", "", () => GameActionLibrary.All().Select(sequence => sequence.m_Name));
         Add("picture of a lesson", "", () => TutorTemplates.PictureNames);
         Add("fun fact", "tables/FunFacts.json", () => Rows("FunFacts"));
         AddBehind("clue", "art/clues", "clues/", "picture");
@@ -166,6 +200,8 @@ internal sealed class KnownNames
     }
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
+
+    public bool IsPart(string kind) => _parts.ContainsKey(kind);
 
     /// <summary>An empty text names nothing.</summary>
     public bool Has(string kind, string name) => name.Length == 0 || _names[kind].All.Value.Contains(name);
@@ -205,6 +241,14 @@ internal sealed class KnownNames
     /// <summary>What is wrong with a name, and which one was perhaps meant; nothing where it is known.</summary>
     public string? FaultOf(string kind, string name) =>
         Has(kind, name) ? null : $"There is no {kind} {name}. {HelpWith(name, _names[kind].All.Value, _names[kind].Place)}";
+
+    /// <summary>What is wrong with the name of a part that belongs to a screen or a skeleton.</summary>
+    public string? FaultOf(string kind, string whole, string name)
+    {
+        var known = _parts[kind](whole);
+        if (name.Length == 0 || known.Contains(name)) return null;
+        return $"There is no {kind} {name} on {whole}. {HelpWith(name, known, "")}";
+    }
 
     /// <summary>The name that was perhaps meant, all of a few, or where they stand.</summary>
     public static string HelpWith(string name, IReadOnlyCollection<string> known, string place)

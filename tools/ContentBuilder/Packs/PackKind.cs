@@ -19,11 +19,22 @@ public sealed class PackKind : SourceKind
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
-        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources)).Distinct().ToList();
+        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources))
+            .Concat(sources.Below("skeletons/obstacles")).Distinct().ToList();
         yield return new BuildStep(
             "packs", inputs, results => MakePacks(sources, Read(kinds, sources), results))
         {
             Depends = KnownNames.OthersIn(sources),
+        };
+        var texts = sources.Below("texts").Concat(KnownNames.Sources(sources)).ToList();
+        yield return new BuildStep("translations", texts, results =>
+        {
+            var gaps = string.Join('\n', TextKind.Untranslated(sources));
+            if (gaps.Length > 0) results.Write(ContentBuild.WarningsFile, Encoding.UTF8.GetBytes(gaps));
+        })
+        {
+            // The warnings name files of this clone.
+            Depends = texts.FirstOrDefault()?.FullPath ?? "",
         };
         yield return new BuildStep("manifests", [], results =>
         {

@@ -30,7 +30,6 @@ public sealed partial class TextKind : RecordKind
         }
 
         var languages = ReadLanguages(sources);
-        foreach (var gap in Untranslated(languages)) Console.Error.WriteLine(gap);
         var english = languages[LangConfig.DefaultLangCode];
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));

@@ -2,6 +2,7 @@ using ContentBuilder.Building;
 using orvel.game;
 using OrvelCore;
 using Stage;
+using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
@@ -87,11 +88,51 @@ internal static class TrialLoad
             if (missing != 0) yield return $"tutoConf: step {step.tutoIndex} leads to step {missing}, which isn't there.";
         }
 
+        var tasks = TaskConfig.Current;
+        foreach (var task in tasks.items.Values.Where(task => task.groupIndex > 0))
+        {
+            if (!task.activeTaskArr.Contains(tasks.GetGroups(task.groupHead)![task.groupIndex - 1]))
+                yield return $"TaskConfig: {task.id} doesn't wait for its \"groupPre\". Write that into \"active\", too.";
+        }
+
+        if (PropConfig.Current.items.GroupBy(item => (item.type, item.id)).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            yield return $"PropConf: booster {twice.Key.id} of type {twice.Key.type} stands there twice, so one is missing.";
+
+        foreach (var offer in DiamondPayConfig.Current.diamondPayItems)
+        {
+            var coins = offer.awardItems.Where(award => award.type == SysteItemType.Diamond).Sum(award => award.num);
+            if (coins != offer.num)
+                yield return $"DiamondPay: row {offer.order} promises {offer.num} coins, and its product brings {coins}.";
+        }
+
+        var album = CharacterInfoConfig.Current;
+        foreach (var fault in UnlockedAmiss("FunFacts", album.funfacts.Values.Select(fact => (fact.funFactId, fact.taskId)),
+            task => task.UnlockFunFacts)) yield return fault;
+        foreach (var fault in UnlockedAmiss("CharacterInfo", album.characterList.Select(card => (card.characterId, card.taskId)),
+            task => task.UnLockCharactors)) yield return fault;
+
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
-            var there = ConfigSheet.Read(days, days)?.Values.Select(row => row!.GetInt("DayIndex", 0)).ToHashSet() ?? [];
+            var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
+            if (rows.Find(row => row.Get("Reward")?.list is not [_, ..]) is { } empty)
+                yield return $"{days}: day {empty.GetInt("DayIndex", 0)} brings nothing. Write something into its \"Reward\".";
+            var there = rows.Select(row => row.GetInt("DayIndex", 0)).ToHashSet();
             if (Enumerable.Range(1, there.DefaultIfEmpty().Max()).FirstOrDefault(day => !there.Contains(day)) is > 0 and var gap)
                 yield return $"{days}: there is no day {gap}, so nobody gets anything then.";
+        }
+    }
+
+    /// <summary>The album says by which task each thing in it is unlocked, and the task says it, too.</summary>
+    private static IEnumerable<string> UnlockedAmiss(
+        string table, IEnumerable<(string Id, string Task)> things, Func<TaskItem, IReadOnlyList<string>> unlockedBy)
+    {
+        foreach (var (id, task) in things)
+        {
+            var tasks = TaskConfig.Current.items.Values.Where(other => unlockedBy(other).Contains(id)).ToList();
+            if (!tasks.Exists(other => other.id == task))
+                yield return $"{table}: {id} is never unlocked. Its task must name it, too.";
+            if (tasks.Find(other => other.id != task) is { } second)
+                yield return $"TaskConfig: {second.id} unlocks {id}, which another task does already. Take it out of one.";
         }
     }
 

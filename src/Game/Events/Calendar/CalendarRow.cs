@@ -44,6 +44,8 @@ public sealed class CalendarRow(CustomJSONObject json)
         if (Type == ActivityType.EasterDay != BeforeEaster > 0) return "the egg hunt, and nothing else, goes by Easter";
         if (Day is < 0 or >= EventCalendar.RotaDays) return $"it needs a \"day\" from 0 to {EventCalendar.RotaDays - 1}";
         if (Days is < 1 or > EventCalendar.RotaDays - Rest) return $"it must last from 1 to {EventCalendar.RotaDays - Rest} days";
+        if (Day + Days > EventCalendar.RotaDays)
+            return $"it runs past the end of the four weeks: begin it on day {EventCalendar.RotaDays - Days}, or make it shorter";
         if (Level < 0) return "its level is negative";
         return others.Any(
             other => other.Type == Type

@@ -102,11 +102,11 @@ public sealed partial class LevelController
         var parts = new TutorObj(TUTOR_LEVEL_NAME);
         if (topBar is { } bar)
         {
-            parts.AddObject(nameof(TutorPart.moves), bar.GetMoveTextObj());
-            parts.AddObject(nameof(TutorPart.target), bar.GetTargetObj());
+            parts.AddObject(nameof(LevelPart.moves), bar.GetMoveTextObj());
+            parts.AddObject(nameof(LevelPart.target), bar.GetTargetObj());
         }
 
-        if (bottomBar?.GetItem(PropsType.Spoon) is { } spoon) parts.AddObject(nameof(TutorPart.propSpoon), spoon);
+        if (bottomBar?.GetItem(PropsType.Spoon) is { } spoon) parts.AddObject(nameof(LevelPart.propSpoon), spoon);
         TutorManager.Instance.Register(TUTOR_LEVEL_NAME, parts);
     }
 

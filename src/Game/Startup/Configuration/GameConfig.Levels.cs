@@ -17,6 +17,20 @@ public sealed partial class GameConfig
     /// <summary>The ids of the main levels, ascending.</summary>
     public IReadOnlyList<int> levelIdList { get; private set; } = [];
 
+    /// <summary>Players go from one main level to the next, and to all others by other ways.</summary>
+    public static bool IsMainLevel(int level) => level <= LastMainLevel;
+
+    /// <summary>The number that is missing before a main level, so that nobody ever gets there. None where all is well.</summary>
+    public static int? GapBefore(int level, IEnumerable<int> levels)
+    {
+        var last = levels.Where(other => other < level).DefaultIfEmpty(level - 1).Max();
+        return IsMainLevel(level) && last < level - 1 ? last + 1 : null;
+    }
+
+    /// <summary>The number behind the last main level.</summary>
+    public static int NextFree(IEnumerable<int> levels) =>
+        1 + levels.Where(IsMainLevel).DefaultIfEmpty().Max();
+
     /// <summary>Replaces all levels by those of the table "levels". Main levels that are not open yet are left out.</summary>
     public void ParseLevels(CustomJSONObject? json)
     {

@@ -50,6 +50,11 @@ public sealed partial class GameConfig
     public static bool WriteLocalGroupId(int newGroupId) =>
         FileUtil.WriteAllText(GroupFile, newGroupId.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>
+    /// The edits. A damaged pack throws, and is looked for again at the next call: its designer may have moved it away.
+    /// </summary>
+    public EditedRecords OpenEdits() => Edits ??= new(World.Folders.Data);
+
     /// <summary>The members of a table's document, which should be just its sheet. Null where there is no table.</summary>
     public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
 
@@ -87,7 +92,7 @@ public sealed partial class GameConfig
         _newConfRootPath = Path.Combine(folders.Data, "Config");
         try
         {
-            Edits = new(folders.Data);
+            OpenEdits();
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -56,9 +56,8 @@ public sealed class EditedSteps
         }
     }
 
-    public IEnumerable<string> Complaints() => List
-        .Where(step => step.actScene == "" || (step.actScene == InStartBox && !IsStartBoxReached()))
-        .Select(step => $"{EditorTexts.Say(step.actScene == "" ? "引导未选择场景:" : "开局框引导之后须有关卡引导:")} {step.tutorName}");
+    public IEnumerable<string> Complaints() => List.Select(step => (step.tutorName, Fault: FaultOf(step)))
+        .Where(step => step.Fault != "").Select(step => $"{EditorTexts.Say(step.Fault)} {step.tutorName}");
 
     public CustomJSONObject RowOf(TutorConfig step)
     {
@@ -73,6 +72,14 @@ public sealed class EditedSteps
         if (step.gameObjNames == "") row.Set(nameof(step.gameObjNames), CustomJSONObject.CreateList());
         else if (before?.list?.FirstOrDefault()?.s == step.gameObjNames) row.Set(nameof(step.gameObjNames), before);
         return row;
+    }
+
+    private string FaultOf(TutorConfig step)
+    {
+        if (step.actScene == "") return "引导未选择场景:";
+        if (step.actScene == InStartBox && !IsStartBoxReached()) return "开局框引导之后须有关卡引导:";
+        var isThere = step.gameObjNames == "" || LessonScreens.PartsOf(step.actScene).Contains(step.gameObjNames);
+        return isThere ? "" : "高亮对象不在此场景中:";
     }
 
     private static CustomJSONObject Pairs(List<Vector2> cells) =>

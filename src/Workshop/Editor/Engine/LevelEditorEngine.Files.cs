@@ -101,7 +101,9 @@ public sealed partial class LevelEditorEngine
     public List<string> Complaints()
     {
         var complaints = Faults();
-        if (new FeatureBrushes(_level!.seeds![0].grids[0]).LonelyPortal() > 0)
+        if (GameConfig.GapBefore(_level!.id, ResourceLoader.Levels()) is { } missing)
+            complaints.Add($"{EditorTexts.Say("缺少此关卡,玩家无法到达本关:")} {missing}");
+        if (new FeatureBrushes(_level.seeds![0].grids[0]).LonelyPortal() > 0)
             complaints.Add(EditorTexts.Say("传送门缺少另一端,保存时将去掉"));
         complaints.AddRange(GetCurrentTutorConfigList().Select(step => step.desc)
             .Where(key => key != "" && !LangConfig.Current.HasLangByKey(key))

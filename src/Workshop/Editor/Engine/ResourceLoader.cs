@@ -14,6 +14,9 @@ public static class ResourceLoader
     public static CustomJSONObject? EntryOf(CustomJSONObject levels, int level) =>
         levels.NeedList("levels").Find(entry => entry?.GetInt("id", 0) == level);
 
+    /// <summary>The numbers of all levels, open to players or not.</summary>
+    public static IEnumerable<int> Levels() => GetConfig("levels").NeedList("levels").Select(entry => entry!.GetInt("id", 0));
+
     /// <summary>Replaces the given records of a level: all of them or, where it throws, none.</summary>
     public static void SetConfig(int level, string? rules = null, string? seeds = null, string? steps = null)
     {
@@ -52,8 +55,21 @@ public static class ResourceLoader
         return sheet;
     }
 
-    private static EditedRecords Edits => GameConfig.Instance.Edits ?? throw new InvalidDataException(
-        $"{EditorTexts.Say("编辑记录已损坏,请先移走此文件:")} {EditedRecords.FileIn(World.Current.Folders.Data)}");
+    private static EditedRecords Edits
+    {
+        get
+        {
+            try
+            {
+                return GameConfig.Instance.OpenEdits();
+            }
+            catch (InvalidDataException)
+            {
+                var file = EditedRecords.FileIn(World.Current.Folders.Data);
+                throw new InvalidDataException($"{EditorTexts.Say("编辑记录已损坏,请先移走此文件:")} {file}");
+            }
+        }
+    }
 
     private static void PlayEdits()
     {

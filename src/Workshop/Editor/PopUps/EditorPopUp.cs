@@ -20,9 +20,10 @@ public abstract class EditorPopUp : UI_WindowBase
         return true;
     }
 
-    /// <summary>Enter does what the green button does.</summary>
-    protected override void OnUpdate(float delta)
+    /// <summary>Enter does what the green button does, once the fields have taken what was typed in this frame.</summary>
+    protected override void OnLateUpdate(float delta)
     {
+        base.OnLateUpdate(delta);
         if (_confirms is { } button
             && !IsLeaving
             && UI_Manager.Instance.TopPopUp == Object

@@ -40,6 +40,9 @@ public sealed class Editor_PopUp_InputString : EditorPopUp
         AddFootKey("Button2", button2Content, 1, () => Button2CheckFunc?.Invoke(_input.Text));
     }
 
+    /// <summary>Puts in a text that the next key overwrites.</summary>
+    public void Suggest(string text) => _input.Replace(text);
+
     public void SetHintString(string str, Color color)
     {
         _hint.Text = EditorTexts.Say(str);

@@ -140,12 +140,14 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private void AskForLevel() => AskForNumber("选择关卡", _engine.TryToLoadLevel);
 
-    private void AskForNewLevel() => AskForNumber("新建关卡", text => int.TryParse(text, out var level) && _engine.BeginLevel(level));
+    private void AskForNewLevel() => AskForNumber("新建关卡", text => int.TryParse(text, out var level) && _engine.BeginLevel(level))
+        .Suggest($"{GameConfig.NextFree(ResourceLoader.Levels())}");
 
-    private void AskForNumber(string title, Func<string, bool> open)
+    private Editor_PopUp_InputString AskForNumber(string title, Func<string, bool> open)
     {
         var box = EditorPopUp.Open<Editor_PopUp_InputString>();
         box.InitWith(title, "关卡Index", InputField.Content.WholeNumber, "确定", "取消", Load, _ => box.Dismiss());
+        return box;
 
         void Load(string text)
         {

@@ -171,12 +171,14 @@ public sealed class EditorTests : IDisposable
     public void A_new_level_is_saved_played_and_opened_again()
     {
         Tap("BTN_NewLevel");
+        var suggested = int.Parse(_mouse.Find("IF_String").GetComponent<InputField>()!.Text);
+        Assert.Equal(GameConfig.Instance.LastReleasedLevel + 1, suggested);
         _mouse.Find("IF_String").GetComponent<InputField>()!.Text = "1";
         Tap("Button1");
         Assert.Contains("there already", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
         Assert.True(_engine.BeginLevel(250), _engine.Problem);
         _engine.Erase(3, 3);
-        Assert.Empty(_engine.Complaints());
+        Assert.Contains("Nobody ever gets to this level", Assert.Single(_engine.Complaints()));
         Assert.True(_engine.Save() && _engine.LoadLevelInfo(1) && _engine.LoadLevelInfo(250), _engine.Problem);
 
         Assert.Null(Cell.element);
@@ -336,6 +338,8 @@ public sealed class EditorTests : IDisposable
         var steps = _engine.GetCurrentTutorConfigList();
         Assert.Equal((200, 101), (steps[0].nextIndex, steps[1].resetIndex));
         Assert.Empty(_engine.Steps!.Complaints());
+        steps[0].gameObjNames = nameof(LevelPart.target);
+        Assert.Contains("another screen", Assert.Single(_engine.Steps.Complaints()));
 
         Tap("BTN_MoveDownTutorStep");
         Assert.Contains("never shows", Assert.Single(_engine.Steps.Complaints()));

@@ -54,17 +54,23 @@ public sealed class FlightTemplates : TemplateBook
 
     public static IEnumerable<string> SingleNames => Single.Keys;
 
+    /// <summary>Where the flights are drawn, below content/curves.</summary>
+    public static IEnumerable<string> Files =>
+        AnimCurveManager.CurveNames.Select(FileOf).Distinct().Concat(Single.Keys.Select(name => "flights/" + name));
+
     public override void Register(TemplateSet templates)
     {
         foreach (var name in AnimCurveManager.CurveNames)
-            templates.Register("Popup/" + name, root => BuildShared(root, SameAs.GetValueOrDefault(name, name)));
+            templates.Register("Popup/" + name, root => BuildShared(root, FileOf(name)));
         foreach (var (name, seconds) in Single)
             templates.Register("CurveTemplate/" + name, root => BuildSingle(root, name, seconds));
     }
 
+    private static string FileOf(string sharedName) => "shared/" + SameAs.GetValueOrDefault(sharedName, sharedName);
+
     private static void BuildShared(SceneObject root, string file)
     {
-        var curves = AssetStore.Current.Curves("shared/" + file);
+        var curves = AssetStore.Current.Curves(file);
         root.AddComponent(new AnimCurveTemplate
         {
             animX = curves["x"],

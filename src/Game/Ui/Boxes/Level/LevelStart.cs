@@ -149,10 +149,10 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
     private void RegisterForTutorials()
     {
         var parts = new TutorObj(TUTOR_START_NAME);
-        parts.AddObject(nameof(TutorPart.start), buttonPlay.Object);
-        parts.AddObject(nameof(TutorPart.startStrip), props[0].Object);
-        parts.AddObject(nameof(TutorPart.startSquare), props[1].Object);
-        parts.AddObject(nameof(TutorPart.startColor), props[2].Object);
+        parts.AddObject(nameof(StartPart.start), buttonPlay.Object);
+        parts.AddObject(nameof(StartPart.startStrip), props[0].Object);
+        parts.AddObject(nameof(StartPart.startSquare), props[1].Object);
+        parts.AddObject(nameof(StartPart.startColor), props[2].Object);
         TutorManager.Instance.Register(TUTOR_START_NAME, parts);
         TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, TutorialDelay, LevelId, -1, false);
     }
