@@ -64,15 +64,16 @@ public sealed class Painter : IDisposable
     {
         _device.RasterizerState = _bothSides;
         _device.Viewport = new Viewport(0, 0, width, height);
+
+        if (list.Vertices.Count > 0) Upload(list);
+        foreach (var texture in list.Unwanted) texture.Forget();
+        list.Unwanted.Clear();
+        SendExpected(list);
         _device.ScissorRectangle = new Rectangle(0, 0, width, height);
 
         // Without a graphics card each clearing is a walk over the whole picture.
         if (list.Passes is not [{ Clear: not null, Viewport: { X: 0, Y: 0, Width: 1, Height: 1 } }, ..])
             _device.Clear(ClearOptions.Target, new Vector4(0, 0, 0, 1), 1, 0);
-        if (list.Vertices.Count > 0) Upload(list);
-        foreach (var texture in list.Unwanted) texture.Forget();
-        list.Unwanted.Clear();
-        SendExpected(list);
 
         for (var index = 0; index < list.Passes.Count; index++)
         {
@@ -100,12 +101,28 @@ public sealed class Painter : IDisposable
     {
         if (_courier != null)
         {
-            _courier.Step(list.Expected);
+            _courier.Step(list.Expected, TryOut);
             return;
         }
 
         if (list.Expected.Count > 0) TextureUpload.SendAll(_device, [.. list.Expected]);
         list.Expected.Clear();
+    }
+
+    /// <summary>
+    /// The device gets to know a texture when it first draws with it, which takes some milliseconds. Here it draws a single point,
+    /// which is then wiped away.
+    /// </summary>
+    private void TryOut(Texture2D picture)
+    {
+        if (_vertices == null) return;
+        _device.ScissorRectangle = new Rectangle(0, 0, 1, 1);
+        _device.BlendState = BlendState.AlphaBlend;
+        _device.DepthStencilState = StateOf(default);
+        _shader.Apply(1, false);
+        _device.Textures[0] = picture;
+        _device.SamplerStates[0] = _filter;
+        _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, 0, 1);
     }
 
     private void Open(in DrawPass pass, int width, int height)

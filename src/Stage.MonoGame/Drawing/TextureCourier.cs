@@ -40,13 +40,22 @@ internal sealed class TextureCourier : IDisposable
     }
 
     /// <summary>To be called once a frame. Takes from the set what has arrived, and sends out the next.</summary>
-    public void Step(HashSet<Texture> expected)
+    /// <param name="expected">What the device shall have.</param>
+    /// <param name="tryOut">Called with what has arrived.</param>
+    public void Step(HashSet<Texture> expected, Action<Texture2D> tryOut)
     {
         foreach (var (texture, parcel) in _underway)
         {
             if (!parcel.Sent.Task.IsCompleted) continue;
-            if (expected.Contains(texture)) HandOver(parcel);
-            else Return(parcel);
+            if (expected.Contains(texture))
+            {
+                HandOver(parcel);
+                tryOut(parcel.Picture);
+            }
+            else
+            {
+                Return(parcel);
+            }
         }
 
         expected.RemoveWhere(static texture => texture.Device != null);

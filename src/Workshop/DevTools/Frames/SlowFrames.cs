@@ -8,6 +8,7 @@ public sealed class SlowFrames
 
     private FrameTimes? _times;
     private double _limit;
+    private bool _isCovered;
 
     public static SlowFrames Current => World.Current.Single<SlowFrames>();
 
@@ -36,6 +37,9 @@ public sealed class SlowFrames
 
     private void Judge()
     {
+        // The frame in which a curtain begins to open has still been behind it.
+        var wasCovered = _isCovered;
+        _isCovered = LoadingTips.IsLoading || SceneChangeCover.IsCovering;
         var total = _times!.Total;
         if (total <= _limit) return;
         var phases = Say(_times.Phases.Where(phase => phase.Name != FrameTimes.Drawing));
@@ -44,7 +48,7 @@ public sealed class SlowFrames
         var garbage = _times.Garbage / (1024.0 * 1024);
         Last = FormattableString.Invariant(
             $"Frame {World.Current.Clock.Frame} took {_times.Passed:0} ms, {total:0} at work")
-            + (LoadingTips.IsLoading ? " behind the curtain" : "")
+            + (wasCovered ? " behind the curtain" : "")
             + FormattableString.Invariant($": {phases}; {components}; drawing {drawing:0}; compiling {_times.Compiling:0}; ")
             + FormattableString.Invariant($"{garbage:0.0} MB of garbage, {_times.Collecting:0} ms to collect");
         Found?.Invoke(Last);
