@@ -93,7 +93,8 @@ public sealed class OffscreenStage
             }
 
             _game.GraphicsDevice.SetRenderTarget(_target);
-            var painter = request.List.IsWatched ? _patientPainter ??= new Painter(_game.GraphicsDevice, isWatched: true) : _painter;
+            var painter = _painter;
+            if (request.List.IsWatched) painter = _patientPainter ??= new Painter(_game.GraphicsDevice, isWatched: true);
             painter.Paint(request.List, request.Width, request.Height);
             Sdl.ReadPicture(request.Pixels, request.Width, request.Height);
             _game.GraphicsDevice.SetRenderTarget(null);

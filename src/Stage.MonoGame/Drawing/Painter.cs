@@ -110,8 +110,8 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// The device gets to know a texture when it first draws with it, which takes some milliseconds. Here it draws a single point,
-    /// which is then wiped away.
+    /// The device gets to know a texture when it first draws with it, which takes some milliseconds. Here it draws a single
+    /// point, which is then wiped away.
     /// </summary>
     private void TryOut(Texture2D picture)
     {

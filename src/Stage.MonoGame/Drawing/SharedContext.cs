@@ -9,7 +9,8 @@ internal sealed unsafe partial class SharedContext : IDisposable
 
     private readonly nint _window;
     private readonly nint _context;
-    private readonly delegate* unmanaged<int, int, void> _bind = (delegate* unmanaged<int, int, void>)Sdl.FindGraphicsCall("glBindTexture");
+    private readonly delegate* unmanaged<int, int, void> _bind =
+        (delegate* unmanaged<int, int, void>)Sdl.FindGraphicsCall("glBindTexture");
     private readonly delegate* unmanaged<int, int, int, void> _set =
         (delegate* unmanaged<int, int, int, void>)Sdl.FindGraphicsCall("glTexParameteri");
     private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, byte*, void> _fill =

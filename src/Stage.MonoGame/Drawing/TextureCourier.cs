@@ -5,8 +5,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Stage.MonoGame;
 
 /// <summary>
-/// Brings textures to the device on a thread of its own. Where no graphics card helps, the machine's own memory holds them, and to
-/// set that aside takes longer than a frame may.
+/// Brings textures to the device on a thread of its own. Where no graphics card helps, the machine's own memory holds them, and
+/// to set that aside takes longer than a frame may.
 /// </summary>
 internal sealed class TextureCourier : IDisposable
 {
@@ -108,7 +108,10 @@ internal sealed class TextureCourier : IDisposable
             var levels = 0;
             _context.Open(parcel.Id);
             TextureUpload.Shrink(
-                parcel.Pixels, texture.Width, texture.Height, (pixels, width, height) => _context.Fill(levels++, width, height, pixels));
+                parcel.Pixels,
+                texture.Width,
+                texture.Height,
+                (pixels, width, height) => _context.Fill(levels++, width, height, pixels));
             _context.Close();
             parcel.Sent.SetResult(levels);
         }

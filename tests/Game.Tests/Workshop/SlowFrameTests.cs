@@ -12,7 +12,8 @@ public sealed class SlowFrameTests
         SlowFrames.Current.Watch(limit: 15);
         world.Run(0.1);
         Assert.Matches(
-            "^Frame 3 took [0-9]+ ms, [0-9]+ at work: .*Board [0-9]+.*; Busy [0-9]+.*; drawing 0; compiling [0-9]+; 3\\.[0-9] MB of garbage",
+            "^Frame 3 took [0-9]+ ms, [0-9]+ at work: "
+                + ".*Board [0-9]+.*; Busy [0-9]+.*; drawing 0; compiling [0-9]+; 3\\.[0-9] MB of garbage",
             Assert.Single(found, frame => frame.StartsWith("Frame 3 ")));
 
         SlowFrames.Current.Toggle();
