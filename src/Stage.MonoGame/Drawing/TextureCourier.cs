@@ -10,9 +10,6 @@ namespace Stage.MonoGame;
 /// </summary>
 internal sealed class TextureCourier : IDisposable
 {
-    /// <summary>How many are unpacked or on their way: all at once, a whole map would be in memory twice.</summary>
-    private const int AtOnce = 2;
-
     private readonly GraphicsDevice _device;
     private readonly SharedContext _context;
     private readonly BlockingCollection<Parcel> _parcels = [];
@@ -59,11 +56,12 @@ internal sealed class TextureCourier : IDisposable
         }
 
         expected.RemoveWhere(static texture => texture.Device != null);
-        foreach (var texture in expected.Take(AtOnce))
-        {
-            texture.Prepare();
-            if (texture.IsPrepared && !_underway.ContainsKey(texture)) Send(texture);
-        }
+
+        // One after the other: all at once, a whole map would be in memory twice.
+        if (_underway.Count > 0 || expected.Count == 0) return;
+        var next = expected.First();
+        next.Prepare();
+        if (next.IsPrepared) Send(next);
     }
 
     /// <summary>Waits for a texture that is on its way, since it is drawn now.</summary>

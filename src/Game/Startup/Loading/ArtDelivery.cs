@@ -58,14 +58,14 @@ internal sealed class ArtDelivery
             pixels += missing[i].Width * missing[i].Height;
             if (pixels < PixelsAFrame) continue;
             pixels = 0;
-            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay(1));
+            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
             if (++fullFrames % FullFramesBeforeTidying == 0) Tidy();
         }
 
-        while (AreMoreOnTheirWay(0)) yield return 1;
+        while (AreMoreOnTheirWay) yield return 1;
     }
 
     /// <summary>All with the next frame, which waits for them.</summary>
@@ -81,12 +81,17 @@ internal sealed class ArtDelivery
     {
         var missing = Missing(textures);
         MakeRoom(missing, Forgotten);
+        var pixels = 0;
         for (var i = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
             Drawing.Expected.Add(missing[i]);
             if (!Drawing.IsWatched) continue;
-            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay(0));
+            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
+            pixels += missing[i].Width * missing[i].Height;
+            if (pixels < PixelsAFrame * FullFramesBeforeTidying) continue;
+            pixels = 0;
+            Tidy();
         }
     }
 
@@ -131,7 +136,7 @@ internal sealed class ArtDelivery
     }
 
     /// <summary>Some devices take several frames for a picture.</summary>
-    private static bool AreMoreOnTheirWay(int count) => Drawing.IsWatched && Drawing.Expected.Count > count;
+    private static bool AreMoreOnTheirWay => Drawing is { IsWatched: true, Expected.Count: > 0 };
 
     private static long Held()
     {
