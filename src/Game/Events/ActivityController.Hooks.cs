@@ -9,6 +9,8 @@ public abstract partial class ActivityController
 
     public virtual string? NameLevel(LevelStatus level) => null;
 
+    public virtual LevelStake? GetStake(LevelStatus level) => null;
+
     public virtual bool IsEntryPlayingAnim() => false;
 
     public virtual bool CheckMapSceneAutoShow(MapType mapType) => false;

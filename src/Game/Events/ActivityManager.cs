@@ -22,6 +22,10 @@ public sealed partial class ActivityManager
             : null)
         ?? $"{level}";
 
+    /// <summary>What an event puts at stake in a level in place of a life; none where a life is.</summary>
+    public LevelStake? GetStake(LevelStatus level) =>
+        Controllers.Values.Select(controller => controller.GetStake(level)).FirstOrDefault(stake => stake != null);
+
     public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
 
     public void OnLevelWin() => TellAll(controller => controller.OnLevelWin());

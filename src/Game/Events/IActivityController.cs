@@ -49,6 +49,9 @@ public partial interface IActivityController
     /// <summary>The same, where the player turns the offer of more moves down.</summary>
     bool WarnBeforeDecliningMoves() => false;
 
+    /// <summary>What one of its own levels puts at stake in place of a life; none for any other.</summary>
+    LevelStake? GetStake(LevelStatus level) => null;
+
     /// <summary>What one of its own levels is called in place of its number; none for any other.</summary>
     string? NameLevel(LevelStatus level) => null;
 

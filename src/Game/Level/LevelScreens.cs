@@ -54,6 +54,14 @@ public static class LevelScreens
     public static void OfferBoosters(PropBuyInfo offer) =>
         Boxes.ShowMorePropBuyBox(offer, PopupPanelWayType.Normal, static () => Play.OnMorePropBuyBoxHide());
 
+    /// <summary>Folds the menu of the level out, or in again.</summary>
+    public static void FoldMenu()
+    {
+        if (SettingsBar.Current is { } bar) bar.btSetting.IsOn = !bar.btSetting.IsOn;
+        else if (UI_Manager.Instance.GetWindow<Window_Playing>(Window_Playing.NAME, WindowLayer.Scene) is { } window)
+            window.CB_Setting.isChecked = !window.CB_Setting.isChecked;
+    }
+
     public static void AskBeforeQuitting() => Boxes.ShowQuitConfirmBox();
 
     public static void BuyBooster(PropBuyInfo wanted) => PropBuyBox.Offer(wanted);

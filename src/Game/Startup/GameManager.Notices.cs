@@ -33,10 +33,17 @@ public sealed partial class GameManager
         return true;
     }
 
-    /// <summary>For the next start: the game was closed in the middle of this level.</summary>
+    /// <summary>For the next start, should the program end in the middle of this level, in whatever way.</summary>
     public static void KeepNewsOfLostLife(int level)
     {
         Preferences.Current.SetInt(LeftLevel, level);
+        Preferences.Current.Save();
+    }
+
+    public static void ForgetNewsOfLostLife()
+    {
+        if (!Preferences.Current.HasKey(LeftLevel)) return;
+        Preferences.Current.DeleteKey(LeftLevel);
         Preferences.Current.Save();
     }
 
@@ -46,8 +53,7 @@ public sealed partial class GameManager
         _hasToldOfLostLife = true;
         var level = Preferences.Current.GetInt(LeftLevel);
         if (level == 0) return;
-        Preferences.Current.DeleteKey(LeftLevel);
-        Preferences.Current.Save();
+        ForgetNewsOfLostLife();
         var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
         World.Single<News>().Add(LangConfig.Current.GetLangByKey(text, level), LeftLevelSeconds);
     }

@@ -21,16 +21,17 @@ public sealed class HuntScriptSteps : ScriptStepBook
     {
         var camera = MapManager.Current!.mapCamera;
         var thing = Hidden().FirstOrDefault() ?? throw new ArgumentException("Nothing hides on the map.");
-        var middle = thing.Object.Position + new Vector3(thing.Offset, 0);
-        camera.MoveToLocalPosition(middle.AsVector2(), -1);
+        camera.MoveToLocalPosition(Middle().AsVector2(), -1);
         yield return Wait.Seconds(0.3);
-        for (var tap = new WorldDriver(World.Current).Tapping(camera.camera.WorldToScreen(middle)); tap.MoveNext();)
+        for (var tap = new WorldDriver(World.Current).Tapping(camera.camera.WorldToScreen(Middle())); tap.MoveNext();)
         {
             yield return tap.Current;
         }
 
         yield return null;
         if (thing.Object.IsActive) throw new ArgumentException($"A click does not find {thing.Object.Path}.");
+
+        Vector3 Middle() => thing.Object.Position + new Vector3(thing.Offset, 0);
     }
 
     /// <summary>A hunt that was begun before the program's start goes on.</summary>

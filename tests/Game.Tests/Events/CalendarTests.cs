@@ -86,6 +86,7 @@ public sealed class CalendarTests
         {
             player.Restart(hours);
             player.Settle();
+            player.ComeHome();
             Assert.Equal(first + (rotas * EventCalendar.RotaDays * 100), Id());
             Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(Type));
         }
@@ -192,6 +193,24 @@ public sealed class CalendarTests
         player.Await(() => CutsceneManager.Current?.Has("E_EasterEnd") == true);
         player.Settle();
         Assert.Empty(HuntScriptSteps.Hidden());
+    }
+
+    [Fact]
+    public void Of_several_new_events_one_comes_at_each_arrival_and_none_beside_a_goodbye()
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_Ducks);
+        player.Restart(24);
+        player.Settle();
+        Assert.Equal("DailyEvent_LuckyStreak DailyEvent_Ducks", Started());
+
+        player.Restart(3 * 24);
+        player.Settle();
+        Assert.Equal("", Started());
+        player.ComeHome();
+        Assert.Equal("ToyCarEvent", Started());
+
+        static string Started() => string.Join(' ', ActivityManager.Instance.Controllers.Keys
+            .Where(type => ActivityManager.Instance.GetActivityStatus(type) == ActivityStatus.Started).Order());
     }
 
     [Theory]

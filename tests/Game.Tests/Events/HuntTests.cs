@@ -29,11 +29,12 @@ public sealed class HuntTests
             HidingSpot.On(maps[0]).Count(spot => spot.IsEasy) >= 8 && HidingSpot.On(maps[0]).Count(spot => !spot.IsEasy) >= 6);
         foreach (var map in maps)
         {
+            Assert.Equal(HidingSpot.On(map).Select(spot => spot.IsEasy), HidingSpot.ForEggsOn(map).Select(spot => spot.IsEasy));
             var file = HomePlan.Current.Maps[map];
             Assert.All([HuntVisitorEvent.Place, IcecreamCar.foodTruckPos], place => Assert.NotNull(file["places"]![place]));
             var view = file["view"]!.Items.Select(side => side.Number).ToArray();
             var clearOfButtons = new Rect(view[0] + 7, view[1] + 2, view[2] - view[0] - 14, view[3] - view[1] - 4);
-            Assert.All(HidingSpot.On(map),
+            Assert.All(HidingSpot.On(map).Concat(HidingSpot.ForEggsOn(map)),
                 spot => Assert.True(clearOfButtons.Contains(spot.Position.AsVector2()), $"{spot} lies too near the edge."));
         }
     }
@@ -110,6 +111,7 @@ public sealed class HuntTests
         State.isOpenCutsceneFinished = wasSeen;
         player.Restart(EventCalendar.RotaDays * 24);
         player.Settle();
+        player.ComeHome();
         Assert.NotEqual(first, Ducks.GetConfig().Id);
         Assert.Equal((0, true, 7), (State.ducksCount, Ducks.GetIsCanShowMapEntry(), HuntScriptSteps.Hidden().Count));
     }

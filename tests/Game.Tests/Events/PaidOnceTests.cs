@@ -114,6 +114,7 @@ public sealed class PaidOnceTests
     public void A_played_win_adds_one_to_the_streak_and_ten_times_its_coins_to_the_pot(bool fromSelect)
     {
         using var player = new EventPlayer(SaveMoneyEvent.Kind);
+        player.ComeHome();
         LuckyStreakEvent.Controller!.State.streakCount = 3;
         var coins = EventPlayer.User.Cash;
         player.PlayToTheBonus(player.PressIntoLevel(fromSelect));

@@ -100,6 +100,16 @@ public sealed class RaceRulesTests : IDisposable
         Assert.Equal((1, 6, 5), (race.selfRankListItemData.index, race.lastShownRank, race.lastShowIndex));
     }
 
+    [Fact]
+    public void A_balloon_tells_once_what_it_has_gained_since_it_was_last_seen()
+    {
+        var npc = new BalloonActivityUserModel.NPCModel();
+        npc.DeserializeFromJson(Json("""{"bombCount":20}"""));
+        Assert.Equal(0, npc.TakeGain());
+        npc.DeserializeFromJson(Json("""{"bombCount":25,"seenBombCount":20}"""));
+        Assert.Equal([5, 0], [npc.TakeGain(), npc.TakeGain()]);
+    }
+
     [Theory]
     [InlineData(30, 80, 0, 4)] // Four of its five steps count.
     [InlineData(30, 80, 6, 4)]

@@ -110,7 +110,7 @@ public sealed class BarTests
     }
 
     [Fact]
-    public void Boosters_are_pale_until_the_board_is_ready_for_the_next_one()
+    public void Boosters_are_pale_only_where_they_cannot_be_used_for_long()
     {
         using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
         level.User.AddProp(PropsType.Spoon, 2, TrackGotSource.none);
@@ -118,9 +118,12 @@ public sealed class BarTests
         new WorldDriver(level.World).Tap("propSpoon");
         level.Tap(1, 0);
         level.World.Run(0.5);
-        Assert.InRange(spoon.Alpha, 0, 0.6f);
+        Assert.Equal(1, spoon.Alpha);
         level.Until(() => level.Play.IsOperatable(true));
-        level.World.Run(0.5);
+        level.Play.BlockBackBtn(6);
+        level.World.Run(5);
+        Assert.InRange(spoon.Alpha, 0, 0.6f);
+        level.World.Run(2);
         Assert.Equal(1, spoon.Alpha);
     }
 

@@ -129,6 +129,34 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
+    public void Escape_in_the_middle_of_a_move_asks_after_it_and_shows_the_menu_in_the_first_levels()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        OpenLevelWithoutLessons(game);
+        GamePlayer.Play.BlockBackBtn(1);
+        game.PressEscape();
+        game.Tap("buttonContinue");
+        game.Wait(1);
+
+        GamePlayer.User.LevelStatus.Reset(1);
+        game.PressEscape();
+        game.Wait(1);
+        game.Tap("BTN_Home");
+        game.Await("btnExit");
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_life_lost_with_the_program_is_told_at_the_next_start()
+    {
+        using (var killed = new GamePlayer(_folder.FullName)) killed.OpenLevel();
+        using var game = new GamePlayer(_folder.FullName);
+        const string News = "The game was closed in level 1, so that life is gone.";
+        game.Await(() => PromptInfo.Current is { prompting: true } told && told.proText.Text == News);
+        Assert.Equal(4, GamePlayer.User.EnergyStatus.RealEnegy);
+    }
+
+    [Fact]
     public void Unlimited_lives_start_a_level_with_none_stored()
     {
         using var game = new GamePlayer(_folder.FullName);

@@ -45,6 +45,26 @@ public sealed class HomeCompanyTests
         Assert.Equal(TaskConfig.Current.items.Count, user.GetTasks(TaskStatus.Finish).Count);
     }
 
+    [Fact]
+    public void The_builder_waits_out_of_sight_for_his_first_scene_and_then_works_until_the_task_is_done()
+    {
+        using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor");
+        var builder = HomeGame.Map.GetMapCharactorObject("C5")!;
+        Assert.DoesNotContain(HomePlan.Current.Areas, area => area.Map == "House" && area.Plot.Contains(builder.Stance.Place));
+
+        HomeGame.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(TaskStatus.Build, true);
+        builder.Stance = new(new(1.75f, 2.65f), 180);
+        HomeGame.Map.LockMapPoints([]);
+        var secondsAtWork = 0;
+        for (var second = 0; second < 25; second++)
+        {
+            game.Driver.Wait(1);
+            if (builder.CurrMapPoint?.id == "EntranceMendFloorSite") secondsAtWork++;
+        }
+
+        Assert.InRange(secondsAtWork, 15, 25);
+    }
+
     [Theory]
     [InlineData("T_EntranceMeettheNeighbors", 6)]
     [InlineData("T_DiningRoomGiveDinner", 6)]

@@ -45,6 +45,22 @@ public sealed class BoxTests : BoxTestBase
     }
 
     [Fact]
+    public void The_settings_make_way_for_a_box_that_they_open()
+    {
+        BoxDemo.PreparePlayer();
+        Boxes.ShowSettingBox();
+        World.Run(1);
+        var shown = Holder.GetComponentInChildren<SettingBox>()!.mainContent.GetComponent<CanvasGroup>()!;
+        var player = new WorldDriver(World);
+        player.Tap("buttonLanguage");
+        World.Run(2);
+        Assert.Equal(0, shown.Alpha);
+        EscapeTraverse.CanEscape();
+        World.Run(2);
+        Assert.Equal(1, shown.Alpha);
+    }
+
+    [Fact]
     public void A_new_scene_forgets_what_has_not_come_yet()
     {
         AddBox("Late");

@@ -24,7 +24,7 @@ public sealed class PresentHint : Component, IClickHandler
 
     protected override void OnLateUpdate(float delta)
     {
-        var isAsked = IsHeldOpen || World.Clock.Unscaled < _clickedUntil || IsUnderMouse();
+        var isAsked = IsHeldOpen || World.Clock.Unscaled < _clickedUntil || EventUtil.IsUnderMouse(Object);
         if (isAsked == _isAsked) return;
         _isAsked = isAsked;
         if (isAsked) Open();
@@ -36,15 +36,6 @@ public sealed class PresentHint : Component, IClickHandler
         _clickedUntil = 0;
         _isAsked = false;
         Close();
-    }
-
-    private bool IsUnderMouse()
-    {
-        if (World.Input.Mouse is not { } mouse) return false;
-        var canvas = Holder.GetUiRect().WorldRect;
-        var share = mouse / World.Screen.Size;
-        var place = new Vector2(canvas.X + (share.X * canvas.Width), canvas.Y + (share.Y * canvas.Height));
-        return Object.GetUiRect().WorldRect.Contains(place) && World.Pointers.Topmost(mouse) == Object;
     }
 
     private void Open()

@@ -47,6 +47,9 @@ public sealed class BalloonActivityConfig
 
     public NPCGroupConf? GetNPCGroupConf(string groupId) => _npcGroups.GetValueOrDefault(groupId);
 
+    /// <summary>The first chest holds one of these.</summary>
+    public IReadOnlyList<SystemAwardItem[]> BaseAwards => _baseAwards;
+
     /// <summary>Draws what the first chest holds.</summary>
     public SystemAwardItem[] GetBaseAwards() =>
         _baseAwards.ElementAtOrDefault(World.Current.Chance.Int(0, _baseAwards.Count)) ?? [];

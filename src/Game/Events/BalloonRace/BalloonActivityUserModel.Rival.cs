@@ -11,6 +11,9 @@ public sealed partial class BalloonActivityUserModel
         private BalloonActivityConfig.NPCGroupConf _conf = null!;
         private int _startRefreshSec;
 
+        /// <summary>Its total when the player last saw the list; 0 before that.</summary>
+        private int _seenBombCount;
+
         /// <summary>The id of its picture; empty for the avatar.</summary>
         public string fbID { get; set; } = "";
 
@@ -19,6 +22,14 @@ public sealed partial class BalloonActivityUserModel
         public string name { get; set; } = "";
 
         public int bombCount { get; private set; }
+
+        /// <summary>What it has gained since it was last asked.</summary>
+        public int TakeGain()
+        {
+            var gain = _seenBombCount == 0 ? 0 : bombCount - _seenBombCount;
+            _seenBombCount = bombCount;
+            return gain;
+        }
 
         public void MakeUpFace()
         {
@@ -83,6 +94,7 @@ public sealed partial class BalloonActivityUserModel
             name = saved.Keep("name", name);
             bombCount = saved.Keep("bombCount", bombCount);
             _startRefreshSec = saved.Keep("startRefreshSec", _startRefreshSec);
+            _seenBombCount = saved.Keep("seenBombCount", _seenBombCount);
             base.KeepFields(saved);
         }
     }

@@ -25,6 +25,9 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActi
     /// <summary>The last won level's, until they are added to the total.</summary>
     public int bombCache { get; set; }
 
+    /// <summary>Nobody gains any more; the prize may still wait.</summary>
+    public bool IsOver => isClosed || timeLeft <= 0;
+
     public bool hasGotBaseAwards { get; set; }
 
     public bool hasGotRankAwards { get; set; }

@@ -17,6 +17,11 @@ public sealed class RankListItemData
 
     public int bombCount => _npcModel?.bombCount ?? _selfBombCount;
 
+    /// <summary>How much of it a rival has gained since the player last saw the list.</summary>
+    public int gain { get; private set; }
+
+    public string name => _npcModel?.name ?? "";
+
     public long lastGotBombTime => _npcModel?.lastRefreshTime ?? _selfLastGotBombTime;
 
     public void SetSelfData(int bombCount, long lastGotBombTime)
@@ -24,6 +29,9 @@ public sealed class RankListItemData
         _selfBombCount = bombCount;
         _selfLastGotBombTime = lastGotBombTime;
     }
+
+    /// <param name="isShown">At the end only the totals count.</param>
+    public void TakeGain(bool isShown) => gain = isShown && _npcModel != null ? _npcModel.TakeGain() : 0;
 
     public void SetNPCData(BalloonActivityUserModel.NPCModel npcModel) => _npcModel = npcModel;
 

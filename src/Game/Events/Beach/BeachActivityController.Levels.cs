@@ -56,6 +56,9 @@ public sealed partial class BeachActivityController
         return null;
     }
 
+    public override LevelStake? GetStake(LevelStatus level) =>
+        level.IsBeachActivityLevel() ? new("events/beach/shovel", "beach.lose", "beach.quitIsFree") : null;
+
     public override void OnLevelStart()
     {
         CheckReissueAwards();

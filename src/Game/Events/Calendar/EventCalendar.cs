@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace orvel.game;
 
 /// <summary>The rota of the live events, which repeats for ever. The local server answers from it.</summary>
@@ -61,12 +63,13 @@ public sealed class EventCalendar
     /// </summary>
     public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun)
     {
-        var running = RunningFor(level).ToList();
+        var running = OneNewAtATime(RunningFor(level)).ToList();
 
         // A clock that was ahead may have begun a run whose time is years away. It must not keep back those until then.
         var open = running.Where(run => !IsOver(run)).Select(ActivityConfig.TypeOf).ToList();
         var others = StillOpen(begun).Where(run => !open.Contains(ActivityConfig.TypeOf(run)));
-        return running.UnionBy(RunsOn(Today + 1, level).Concat(others), ActivityConfig.IdOf);
+        var tomorrow = RunsOn(Today + 1, level).Where(run => RecordOf(run) != null);
+        return running.UnionBy(tomorrow.Concat(others), ActivityConfig.IdOf);
     }
 
     public CustomJSONObject? Find(int id) =>
@@ -87,6 +90,12 @@ public sealed class EventCalendar
         .Where(row => IsFollowed && row.Type == type && user.CurrMaxLevel >= row.Level && user.IsActive(row.Task))
         .Min(row => (int?)DayOf(NextStart(row)) - Today);
 
+    /// <summary>How many runs of an event have opened before the player, without one that is only opening.</summary>
+    public static int OpeningsOf(ActivityType type) =>
+        (ActivityManager.Instance.GetActivityUserModel()?.Data.dict ?? []).Count(
+            run => int.TryParse(run.Key, CultureInfo.InvariantCulture, out var id) && id % IdsADay == (int)type
+                && run.Value is CustomJSONObject record && record.GetBool("isOpenCutsceneFinished", false));
+
     private static CustomJSONObject Definition(CalendarRow row, int firstDay)
     {
         var json = row.Json.Clone()!;
@@ -97,11 +106,31 @@ public sealed class EventCalendar
         return json;
     }
 
-    private static bool IsOver(CustomJSONObject run)
+    /// <summary>
+    /// Whoever comes home meets one new event, the latest first, and none while another still has to open or to say goodbye.
+    /// </summary>
+    private IEnumerable<CustomJSONObject> OneNewAtATime(IEnumerable<CustomJSONObject> running)
     {
-        var record = ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(ActivityConfig.IdOf(run));
-        return record?.GetBool("isClosed", false) == true;
+        var runs = running.ToLookup(run => RecordOf(run) != null);
+        var isSceneDue = ActivityManager.Instance.Controllers.Values.Any(OwesScene);
+        return runs[true].Concat(
+            runs[false].Where(run => !isSceneDue && IsMet(run.GetString("task", "")))
+                .OrderByDescending(run => run.GetLong("startAt", 0)).Take(1));
     }
+
+    /// <summary>It has begun and was not opened yet, or it was opened and is over.</summary>
+    private static bool OwesScene(IActivityController controller)
+    {
+        if (!controller.IsResReady || controller.GetUserModel() is not { startTime: > 0, isCloseCutsceneFinished: false } run)
+            return false;
+        var isOver = run.isClosed || controller.GetConfig()?.CloseTime <= TimeUtil.GetUTCTimestamp(true);
+        return run.isOpenCutsceneFinished == isOver;
+    }
+
+    private static CustomJSONObject? RecordOf(CustomJSONObject run) =>
+        ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(ActivityConfig.IdOf(run));
+
+    private static bool IsOver(CustomJSONObject run) => RecordOf(run)?.GetBool("isClosed", false) == true;
 
     private IEnumerable<CustomJSONObject> StillOpen(IEnumerable<int> ids)
     {
@@ -114,11 +143,11 @@ public sealed class EventCalendar
         var hasStore = IPublisherServices.Current != null;
         var open =
             Rows.Where(row => IsFollowed && level >= row.Level && row.IsOn(day) && (hasStore || !row.NeedsStore)).ToList();
-        return open.Where(row => !open.Exists(other => IsMet(other) && other.TakesThePlaceOf(row, day)))
+        return open.Where(row => !open.Exists(other => IsMet(other.Task) && other.TakesThePlaceOf(row, day)))
             .Select(row => Definition(row, day - row.DaysSinceStart(day)));
     }
 
-    private static bool IsMet(CalendarRow row) => GameManager.Instance.User?.IsActive(row.Task) == true;
+    private static bool IsMet(string task) => GameManager.Instance.User?.IsActive(task) == true;
 
     private static long StartOf(int day)
     {

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>
-/// The eggs that lie hidden on a map. Its children are their spots, with the egg's look as the third part of their names.
+/// The eggs that lie hidden on a map. Its first children are their spots, with the egg's look as the third part of their names.
 /// </summary>
 public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
 {
@@ -12,13 +12,15 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
 
     public static MapEggManager? instance => World.Current.TryGetSingle<MapEggManager>(out var eggs) ? eggs : null;
 
+    public static string SkinOf(SceneObject point) => point.Name.Split('_')[2];
+
     public void ShowEggs() => ShowHidden();
 
     public void HideEggs() => HideAll();
 
     public void HitEgg(Vector2 screenPosition) =>
         Find(screenPosition,
-            static (spot, screen) => EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, spot.Name.Split('_')[2]));
+            static (spot, screen) => EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, SkinOf(spot)));
 
     protected override SceneObject ObjectOf(SceneObject point) => point;
 
@@ -30,8 +32,8 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
     {
         World.SetSingle(this);
         Subscriptions.Of(this).On<Vector2>(MapManager.ShootingMapEvent, HitEgg).Until(World.RemoveSingle<MapEggManager>);
-        EggPoints = [.. Object.Children];
-        _spots = HidingSpot.On(MapManager.Current?.MapKey ?? "");
+        EggPoints = [.. Object.Children.Where(child => child.GetComponent<WaitingHare>() == null)];
+        _spots = HidingSpot.ForEggsOn(MapManager.Current?.MapKey ?? "");
         foreach (var (point, spot) in EggPoints.Zip(_spots))
         {
             point.Position = spot.Position;

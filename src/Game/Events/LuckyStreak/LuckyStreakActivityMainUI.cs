@@ -8,6 +8,9 @@ public sealed class LuckyStreakActivityMainUI() : ActivityBox(LuckyStreakEvent.K
 
     private const float BubbleSeconds = 0.3f;
 
+    /// <summary>The present that waits on the next board swells and shrinks.</summary>
+    private const float HopSeconds = 0.5f;
+
     public required UITextLanguage chatBubbleLabel { get; init; }
 
     public required SceneObject chatBubble { get; init; }
@@ -17,6 +20,8 @@ public sealed class LuckyStreakActivityMainUI() : ActivityBox(LuckyStreakEvent.K
     public required SceneObject[] streakGifts { get; init; }
 
     public required UiRect highlight { get; init; }
+
+    public void PlayLevel() => PlayLevel(ShowStartBoxReason.fromLuckyStreakActivity);
 
     protected override void OnShowEffectStart()
     {
@@ -32,6 +37,9 @@ public sealed class LuckyStreakActivityMainUI() : ActivityBox(LuckyStreakEvent.K
         highlight.Object.SetParent(streakGifts[Math.Min(count, streakGifts.Length) - 1], false);
         highlight.Object.SiblingIndex = 0;
         highlight.Stretch(-4, -4, -4, -4);
+        highlight.Object.Parent!.Find("Gift")!.RepeatForever(
+            new KKEaseSineInOut(new KKScaleTo(HopSeconds, 1.14f, 1.14f, 1)),
+            new KKEaseSineInOut(new KKScaleTo(HopSeconds, 1, 1, 1)));
     }
 
     protected override void OnShowEffectDone()

@@ -13,7 +13,11 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
 
     private const float DegreesASecond = 360;
 
+    private const int Coins = 6;
+    private const float CoinSeconds = 0.16f, FallSeconds = 0.3f, FallHeight = 110;
+
     private IAPItem? _iapItem;
+    private float _filled;
 
     public required Label _desc { get; init; }
 
@@ -31,6 +35,9 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
     public required Label _moneyNum { get; init; }
 
     public required Image _progressBar { get; init; }
+
+    /// <summary>Over the pig's slot. Its copies drop in.</summary>
+    public required SceneObject coin { get; init; }
 
     public bool isBuying { get; private set; }
 
@@ -81,15 +88,42 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
         _desc.Text =
             LangConfig.Current.GetLangByKey(
                 fill == SaveMoneyState.Full ? "DailyEvent_SaveMoney_Content2" : "DailyEvent_SaveMoney_Content1");
-        _moneyNum.Text = StringUtil.FormatNum(pot.GetMoney());
-        _progressBar.FillAmount = pot.GetMoney() / (float)MONEY_FULL;
-        _moneyTip.AnchoredPosition = _moneyTip.AnchoredPosition with { Y = _progressBar.FillAmount * MoneyTipYMax };
         _pigAnim.Play($"still_{(int)pot.GetSaveMoneyPigState() + 1}");
+        ShowFilled(pot.GetMoney() > 0 ? 0 : 1);
+        for (var i = 0; i < Coins && pot.GetMoney() > 0; i++) DropCoin(CoinSeconds * i);
+    }
+
+    /// <summary>A click on the pig lets the player hear what is in it.</summary>
+    public void Jingle()
+    {
+        var size = (int)(SaveMoneyEvent.Controller?.GetSaveMoneyPigState() ?? 0) + 1;
+        _pigAnim.Play($"strike_{size}");
+        _pigAnim.Queue($"still_{size}");
+        if (SaveMoneyEvent.Controller?.GetMoney() > 0) SoundManager.Instance?.GainCoins();
     }
 
     protected override void OnUpdate(float delta)
     {
+        if (_filled < 1) ShowFilled(Math.Min(1, _filled + (delta / (FallSeconds + (CoinSeconds * Coins)))));
         if (isBuying && Spinner.ActiveSelf) Spinner.LocalAngle -= DegreesASecond * delta;
+    }
+
+    private void ShowFilled(float share)
+    {
+        _filled = share;
+        var money = (int)((SaveMoneyEvent.Controller?.GetMoney() ?? 0) * share);
+        _moneyNum.Text = StringUtil.FormatNum(money);
+        _progressBar.FillAmount = money / (float)MONEY_FULL;
+        _moneyTip.AnchoredPosition = _moneyTip.AnchoredPosition with { Y = _progressBar.FillAmount * MoneyTipYMax };
+    }
+
+    private void DropCoin(float delay)
+    {
+        var falling = coin.Copy(coin.Parent);
+        falling.LocalPosition += new Vector3(0, FallHeight, 0);
+        falling.RunActions(
+            new KDelayTime(delay), new VaxoCallFunc(() => falling.SetActive(true)),
+            new KKMoveTo(FallSeconds, coin.LocalPosition), new VaxoCallFunc(Jingle), new KDestroy());
     }
 
     /// <summary>The event may have ended, and the box with it, while the store was asked.</summary>

@@ -16,6 +16,9 @@ public sealed class FoodTruckActivityMainUI() : ActivityBox(ActivityType.DailyEv
     public required SkeletonRenderer characterSpine { get; init; }
     public required SkeletonRenderer icecreamSpine { get; init; }
 
+    /// <summary>The seller tells how far the next present is.</summary>
+    public required Label next { get; init; }
+
     public void PlayLevel() => PlayLevel(ShowStartBoxReason.fromFoodTruckActivity);
 
     protected override void OnShowEffectStart()
@@ -29,6 +32,9 @@ public sealed class FoodTruckActivityMainUI() : ActivityBox(ActivityType.DailyEv
             giftBoxIcons[(2 * i) + 1].SetActive(count >= milestone);
         }
 
+        var goal = FoodTruckActivityController.Milestones.FirstOrDefault(milestone => milestone > count);
+        next.Object.Parent!.SetActive(goal > 0);
+        next.Text = LangConfig.Current.GetLangByKey("truck.next", count, goal);
         icecreamSpine.Play($"still_{count}");
         characterSpine.Play("moren_2");
         characterSpine.Queue("moren_1", true);

@@ -11,4 +11,9 @@ public static class EventUtil
     public static bool CheckMouseHit2D(SceneObject go) =>
         World.Current.Input.Mouse is { } mouse && Camera.Main is { } camera &&
         camera.ScreenToWorld(mouse) is var point && World.Current.Picking.At(new Vector2(point.X, point.Y))?.Object == go;
+
+    /// <summary>True while the mouse rests on an interface object, and on nothing before it.</summary>
+    public static bool IsUnderMouse(SceneObject thing) =>
+        World.Current.Input.Mouse is { } mouse && thing.GetUiRect().Rect.Contains(PointerSet.ToLocal(thing, mouse))
+        && World.Current.Pointers.Topmost(mouse)?.IsBelow(thing) == true;
 }

@@ -5,7 +5,12 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 {
     private const int BoughtMoves = 5;
     private const float Asleep = 0.5f;
-    private const float FadeSeconds = 0.25f;
+    private const float FadeSeconds = 0.4f;
+
+    /// <summary>A usual move is over by then: a bar that pales with each of them would seem to blink.</summary>
+    private const float UntilAsleep = 4;
+
+    private float _busySeconds;
 
     public required PropsType type { get; init; }
 
@@ -23,7 +28,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 
     public required Image daojuImage { get; init; }
 
-    /// <summary>It grows pale while the board is busy and no press counts.</summary>
+    /// <summary>It grows pale where no press counts for longer.</summary>
     public required CanvasGroup group { get; init; }
 
     public bool Show
@@ -85,8 +90,9 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 
     protected override void OnUpdate(float delta)
     {
+        _busySeconds = IsReady ? 0 : _busySeconds + delta;
         var step = delta / FadeSeconds;
-        group.Alpha = Math.Clamp(group.Alpha + (IsReady ? step : -step), Asleep, 1);
+        group.Alpha = Math.Clamp(group.Alpha + (_busySeconds < UntilAsleep ? step : -step), Asleep, 1);
     }
 
     private void AddMoves()

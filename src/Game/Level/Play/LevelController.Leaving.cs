@@ -5,6 +5,8 @@ public sealed partial class LevelController
 {
     private const int LastLevelWithoutQuitting = 4;
 
+    private bool _isAskedToLeave;
+
     /// <summary>Every target is met, also while the move that did it is still under way.</summary>
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
@@ -21,6 +23,23 @@ public sealed partial class LevelController
     /// </summary>
     public bool CanLeaveWithoutMove() =>
         level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+
+    /// <summary>
+    /// Nothing else took the back key. A running move is seen to its end before the question comes; the first levels have none,
+    /// and show the menu with the way out instead.
+    /// </summary>
+    public void OnBackKey()
+    {
+        if (!CanQuitLevel()) LevelScreens.FoldMenu();
+        else if (PlayStep == LevelPlayStep.Playing) _isAskedToLeave = true;
+    }
+
+    private void AskWhenAtRest()
+    {
+        if (!_isAskedToLeave || (PlayStep == LevelPlayStep.Playing && !CheckQuitLevel())) return;
+        _isAskedToLeave = false;
+        if (CheckQuitLevel() && !LevelScreens.IsAnyOpen && !TutorManager.isTutorAct) UserChoseQuitLevel(alwaysAsks: true);
+    }
 
     /// <param name="alwaysAsks">For the back key, which is pressed by habit: even a free way out loses the start
     /// boosters.</param>
@@ -69,15 +88,10 @@ public sealed partial class LevelController
     }
 
     /// <summary>
-    /// The game is being closed: a level that is won by now also brings its coins and counts for the live events. Of any other
-    /// the next start tells what it cost.
+    /// The game is being closed: a level that is won by now also brings its coins and counts for the live events.
     /// </summary>
     public void Quit()
     {
         if (IsWon) Abandon();
-        else if (LeavingCostsLife && !Game.User!.EnergyStatus.IsUnLimitEnergy)
-        {
-            GameManager.KeepNewsOfLostLife(conf.id);
-        }
     }
 }

@@ -66,6 +66,8 @@ public sealed partial class LevelController
     {
         engine.InitAllTargetFinders();
         PlayStep = LevelPlayStep.Start;
+        if (LeavingCostsLife && Game is { IsTryingLevel: false, User.EnergyStatus.IsUnLimitEnergy: false })
+            GameManager.KeepNewsOfLostLife(conf.id);
         Recorder?.StartTrackGamePlay(level);
         if (board is not { } shown)
         {

@@ -40,6 +40,7 @@ public sealed partial class LevelController
     {
         if (_isOver) return false;
         _isOver = true;
+        GameManager.ForgetNewsOfLostLife();
 
         // A level that is won by a cheat may be in the middle of a lesson.
         TutorManager.UnRegist(TUTOR_LEVEL_NAME);

@@ -54,7 +54,13 @@ public sealed partial class LevelController
         _pressedCell = null;
         if (!TakesTouches) return;
         var cell = CellAt(point);
-        if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
+        if (!TutorManager.Instance.IsAllowMove(cell))
+        {
+            TutorManager.Instance.Remind();
+            return;
+        }
+
+        if (bottomBar?.UsingProps(cell) == true) return;
 
         HideSelectAnim();
         var now = World.Clock.Now;

@@ -80,6 +80,7 @@ public sealed partial class LevelController
         ActivityManager.Instance.OnLevelWin();
         NoteOpenWin();
         Game.SaveData();
+        GameManager.ForgetNewsOfLostLife();
     }
 
     private IEnumerator<Wait?> DelayShowWin()

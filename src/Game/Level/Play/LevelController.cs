@@ -154,6 +154,7 @@ public sealed partial class LevelController : Component, ILevelPlay
     {
         _timeCount += delta;
         if (board == null) AnnounceMetTargets();
+        AskWhenAtRest();
     }
 
     protected override void OnDestroyed()

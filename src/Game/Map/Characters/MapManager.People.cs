@@ -9,6 +9,9 @@ public sealed partial class MapManager
     /// <summary>Metres round the plots in which people may walk.</summary>
     private const float Outskirts = 3;
 
+    /// <summary>Beyond every picture: whoever has no place on the map yet waits here for his first scene.</summary>
+    private static readonly Stance _wings = new(new(-30, 5), 180);
+
     /// <summary>Poses with things that go with the scene. They would last for half a minute.</summary>
     private static readonly string[] _lastingPoses = ["Hold", "Hide"];
 
@@ -16,6 +19,10 @@ public sealed partial class MapManager
     private OrderedDictionary<string, MapCharactorObject> _charactors = [];
     private OrderedDictionary<string, MapPoint> _mapPoints = [];
     private List<MapPoint> _lockMapPoints = [];
+
+    /// <summary>Where somebody works on a task that takes its time: the point has its name, and "Site".</summary>
+    private List<(MapPoint Point, string Task)> _sites = [];
+
     private (string Id, int Count, float SecondsLeft) _clicks = ("", 0, -1);
 
     /// <summary>The name of the map that this is.</summary>
@@ -54,7 +61,9 @@ public sealed partial class MapManager
         made.SetParent(_charactorsParentObj, false);
         var person = _charactors[key] = made.GetComponent<MapCharactorObject>()!;
         person.walker.Grid = Ways;
-        GetIdelPoints(key).Find(point => point.IsUnlock())?.InitCharactors(person);
+        var place = GetIdelPoints(key).Find(point => point.IsUnlock())
+            ?? _sites.Find(site => site.Point.IsFor(key) && IsWorkedOn(site.Task)).Point;
+        if (place?.InitCharactors(person) != true) person.Stance = _wings;
         LoadDataOfGameObject(made);
         if (SoftGround.Plots(MapKey) is [_, ..] sand)
         {
@@ -121,6 +130,7 @@ public sealed partial class MapManager
             if (point.MapPointItem == null || !_mapPoints.TryAdd(point.id, point)) continue;
             point.Reset();
             point.AddIdelPoints(this);
+            if (point.id.EndsWith("Site", StringComparison.Ordinal)) _sites.Add((point, $"T_{point.id[..^"Site".Length]}"));
         }
 
         LoadUnlockCharactors();
@@ -176,6 +186,12 @@ public sealed partial class MapManager
             else if (!point.IsDue()) point.StopAction();
         }
 
+        // Scenes of everyday life forget the locked points, and the builder would stand about.
+        foreach (var (site, task) in _sites)
+        {
+            if (IsWorkedOn(task) && !site.IsAction() && site.CanAction(true)) site.TriggerAction(false);
+        }
+
         World.Single<Chat>().Step(this);
         foreach (var person in _charactors.Values)
         {
@@ -184,6 +200,8 @@ public sealed partial class MapManager
             if (person.CurrMapPoint == null) MakeRoom(person);
         }
     }
+
+    private bool IsWorkedOn(string task) => User.GetTaskInfo(task) is { Status: TaskStatus.Build, IsStillBuilding: true };
 
     private IEnumerable<MapCharactorObject> CastOf(Cutscene cutscene) =>
         cutscene.Cast.Select(id => GetMapCharactorObject(id) ?? LoadCharactorModel(id)).OfType<MapCharactorObject>();

@@ -30,9 +30,18 @@ public sealed class MapIndicatorObject : MapMarker
     /// <summary>What the player sees of the piece, in the world.</summary>
     public required Rect Body { get; init; }
 
+    /// <summary>People stand on it, and belong in the picture.</summary>
+    public bool IsFloor { get; init; }
+
     /// <summary>Where the camera goes while the style is chosen.</summary>
-    private MapCameraViewPoint _cameraViewPoint =>
-        MapManager.Current!.mapCamera.ViewOf(Body, SkinCustomizePanel.FreePart, NearestView);
+    private MapCameraViewPoint _cameraViewPoint
+    {
+        get
+        {
+            var map = MapManager.Current!;
+            return map.mapCamera.ViewOf(IsFloor ? map.WithPeople(Body) : Body, SkinCustomizePanel.FreePart, NearestView);
+        }
+    }
 
     /// <summary>What is free to be seen of the map then.</summary>
     public Rect View => MapManager.Current!.mapCamera.SeenFrom(_cameraViewPoint, SkinCustomizePanel.FreePart);

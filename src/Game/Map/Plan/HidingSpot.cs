@@ -11,17 +11,11 @@ public readonly record struct HidingSpot(string Map, Vector2 Place, bool IsEasy)
     /// <summary>Its place in the drawing order.</summary>
     public int Order => HomePlan.Current.OrderAt(Map, Place);
 
-    /// <summary>The spots under "hiding" in a map's file, the easy ones first.</summary>
-    public static List<HidingSpot> On(string map)
-    {
-        var hiding = HomePlan.Current.Maps.GetValueOrDefault(map)?["hiding"]?.Only("easy", "hard");
-        return [.. Read("easy", true), .. Read("hard", false)];
+    /// <summary>The ducklings' spots in a map's file, the easy ones first.</summary>
+    public static List<HidingSpot> On(string map) => Read(map, "hiding");
 
-        IEnumerable<HidingSpot> Read(string key, bool isEasy) =>
-            (hiding?[key]?.Items ?? []).Select(place => place.Items is [var x, var z]
-                ? new HidingSpot(map, new(x.Number, z.Number), isEasy)
-                : throw place.Error("Write a hiding spot as [x, z]."));
-    }
+    /// <summary>The same for eggs; where a map has none of its own, they lie where the ducklings hide.</summary>
+    public static List<HidingSpot> ForEggsOn(string map) => Read(map, "eggs") is { Count: > 0 } spots ? spots : On(map);
 
     public static void PlantCovers(SceneObject scenery, string map)
     {
@@ -31,5 +25,16 @@ public readonly record struct HidingSpot(string Map, Vector2 Place, bool IsEasy)
             new SceneObject(cover, scenery) { LocalPosition = HomePlan.ToWorld(spot.Place + ToCover) }
                 .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/" + cover)) { Order = spot.Order });
         }
+    }
+
+    private static List<HidingSpot> Read(string map, string key)
+    {
+        var spots = HomePlan.Current.Maps.GetValueOrDefault(map)?[key]?.Only("easy", "hard");
+        return [.. Read("easy", true), .. Read("hard", false)];
+
+        IEnumerable<HidingSpot> Read(string ease, bool isEasy) =>
+            (spots?[ease]?.Items ?? []).Select(place => place.Items is [var x, var z]
+                ? new HidingSpot(map, new(x.Number, z.Number), isEasy)
+                : throw place.Error("Write a hiding spot as [x, z]."));
     }
 }

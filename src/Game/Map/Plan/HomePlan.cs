@@ -17,7 +17,7 @@ public sealed class HomePlan
         {
             if (Enum.TryParse<MapType>(name, out _))
             {
-                Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places", "hiding");
+                Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places", "hiding", "eggs");
             }
             else
             {

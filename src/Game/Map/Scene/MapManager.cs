@@ -187,6 +187,7 @@ public sealed partial class MapManager : Component
         _charactors = [];
         _mapPoints = [];
         _lockMapPoints = [];
+        _sites = [];
         _pasusExceptKeys = [];
     }
 

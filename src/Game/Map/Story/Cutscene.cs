@@ -10,6 +10,9 @@ public sealed class Cutscene : Timeline
 
     public bool trackable { get; set; }
 
+    /// <summary>How often the player has seen it before. Its lines may have other words then.</summary>
+    public int TimesSeen { get; set; }
+
     /// <summary>Where its people stay when it is over.</summary>
     public string[] mapPointIds { get; set; } = [];
 

@@ -68,6 +68,22 @@ public sealed partial class MapManager
         }
     }
 
+    /// <summary>A part of the map with everybody who stands there, up to his hat.</summary>
+    public Rect WithPeople(Rect part)
+    {
+        var low = new Vector2(part.X, part.Y);
+        var high = new Vector2(part.Right, part.Top);
+        foreach (var person in _charactors.Values.Where(person => person.Object.IsActive))
+        {
+            if (!part.Contains(new(person.Object.Position.X, person.Object.Position.Y))) continue;
+            var body = BodyAt(person, person.Stance.Place);
+            low = Vector2.Min(low, new(body.X, body.Y));
+            high = Vector2.Max(high, new(body.Right, body.Top));
+        }
+
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
     /// <summary>Everybody is where the scene left him.</summary>
     public void EndShow()
     {
@@ -121,19 +137,32 @@ public sealed partial class MapManager
     {
         var here = person.Stance;
         if (!Hides(here.Place)) return;
-        for (var i = Directions; i < Directions * (OnlookerRings + 1); i++)
-        {
-            var place = here.Place + (Ground.Towards(i * 360f / Directions) * OnlookerStep * (i / Directions));
-            if (!Ways.IsFree(place) || Hides(place) || !IsInPicture(place) || IsCrowded(place, person, null)) continue;
-            if (_charactors.Values.Any(other => Covers(other, person, place))) continue;
-            _onlookers.Add((person, here));
-            person.FadeOverTo(here with { Place = place });
-            return;
-        }
+
+        // Out of doors he may be hidden by the house itself.
+        var places = PlacesAround(here.Place).Where(IsClear).ToList();
+        if (places.Count == 0) return;
+        var place = places.Find(IsInAnArea) is var inside && inside != default ? inside : places[0];
+        _onlookers.Add((person, here));
+        person.FadeOverTo(here with { Place = place });
+
+        bool IsClear(Vector2 place) =>
+            Ways.IsFree(place)
+                && !Hides(place)
+                && IsInPicture(place)
+                && !IsCrowded(place, person, null)
+                && !_charactors.Values.Any(other => Covers(other, person, place));
 
         bool Hides(Vector2 place) =>
             Within(BodyAt(person, place), 3, 7).Any(point => shapes.Exists(shape => shape.Contains(point)));
 
         bool IsInPicture(Vector2 place) => Within(BodyAt(person, place), 2, 2).All(seen.Contains);
     }
+
+    private static IEnumerable<Vector2> PlacesAround(Vector2 middle) =>
+        from ring in Enumerable.Range(1, OnlookerRings)
+        from direction in Enumerable.Range(0, Directions)
+        select middle + (Ground.Towards(direction * 360f / Directions) * OnlookerStep * ring);
+
+    private bool IsInAnArea(Vector2 place) =>
+        HomePlan.Current.Areas.Any(area => area.Map == MapKey && area.Plot.Contains(place));
 }

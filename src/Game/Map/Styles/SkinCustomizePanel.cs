@@ -10,7 +10,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     /// <summary>So many are seen without scrolling.</summary>
     public const int MaxCount = 6;
 
-    /// <summary>Canvas units at the sides of the window and at its top.</summary>
+    /// <summary>Canvas units at the sides of the window, and at its top where no scene has put the counters away.</summary>
     private const float Margin = 40, CountersHeight = 120;
 
     private List<SkinChoiceItem> _items = [];
@@ -58,7 +58,8 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
             var canvas = World.Current.Screen.Size / World.Current.Screen.DesignScale;
             var side = Margin / canvas.X;
             var low = StyleTemplates.PanelTop / canvas.Y;
-            return new(side, low, 1 - (2 * side), 1 - low - (CountersHeight / canvas.Y));
+            var top = CutsceneManager.IsBlocking ? Margin : CountersHeight;
+            return new(side, low, 1 - (2 * side), 1 - low - (top / canvas.Y));
         }
     }
 

@@ -28,7 +28,7 @@ public sealed partial class UIManager
         // A lesson lies over everything but the level's menu, also over the question that would open.
         if (TutorManager.isTutorAct)
         {
-            SettingsBar.Current?.CanEscape();
+            if (SettingsBar.Current?.CanEscape() != true) TutorManager.Instance.Remind();
             return;
         }
 
@@ -36,7 +36,7 @@ public sealed partial class UIManager
         if (game.isLevelScene)
         {
             if (EscapeTraverse.CanEscape() || LevelBottomBar.Current?.PutDown() == true) return;
-            if (LevelController.Current is { } level && level.CheckQuitLevel()) level.UserChoseQuitLevel(alwaysAsks: true);
+            LevelController.Current?.OnBackKey();
             return;
         }
 

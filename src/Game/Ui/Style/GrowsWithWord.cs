@@ -1,11 +1,14 @@
 namespace orvel.game;
 
-/// <summary>Widens a button for a long word, as far as its place allows; only then the word grows smaller.</summary>
+/// <summary>Widens a button or a plate for a long word, as far as its place allows; only then the word grows smaller.</summary>
 public sealed class GrowsWithWord : Component, IUsesUiRect
 {
     private string? _seen;
 
     public required Label Word { get; init; }
+
+    /// <summary>What stays free on each side of the word.</summary>
+    public float Air { get; init; } = HouseStyle.ButtonAir;
 
     public required float Least { get; init; }
 
@@ -15,8 +18,8 @@ public sealed class GrowsWithWord : Component, IUsesUiRect
     {
         if (_seen == Word.Text) return;
         _seen = Word.Text;
-        var width = Math.Clamp(Word.PreferredWidth + (2 * HouseStyle.ButtonAir), Least, Most);
+        var width = Math.Clamp(Word.PreferredWidth + (2 * Air), Least, Most);
         Object.UiRect!.Width = width;
-        Word.Rect.Width = width - (2 * HouseStyle.ButtonAir);
+        Word.Rect.Width = width - (2 * Air);
     }
 }

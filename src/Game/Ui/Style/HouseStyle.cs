@@ -155,6 +155,28 @@ public static class HouseStyle
         return button.LightsUp();
     }
 
+    /// <summary>
+    /// Names a thing without a word while the mouse rests on it. The plate stands to the left (-1) or right (1) of it, or
+    /// above it (0), where it ends with the thing's right side.
+    /// </summary>
+    public static T Named<T>(this T thing, string key, int side) where T : Component
+    {
+        const float gap = 26;
+        const float height = 74;
+        const float air = 34;
+        const float widest = 620;
+        var size = thing.Object.GetUiRect().Size / 2;
+        var plate = thing.Object.AddImage("NameTag", Art("counter"), 0, 0, widest, height);
+        plate.Rect.Pivot = side == 0 ? new(1, 0) : new((1 - side) / 2f, 0.5f);
+        plate.Rect.AnchoredPosition = side == 0 ? new(size.X, size.Y + (gap / 2)) : new(side * (size.X + gap), 0);
+        var word = plate.Object.AddCaption("Text", "", 0, 2, widest - (2 * air), height - 12, 44).Says(key);
+        plate.Object.AddComponent(new GrowsWithWord { Word = word, Air = air, Least = 120, Most = widest });
+        var group = plate.Object.AddComponent(new CanvasGroup { Alpha = 0, CatchesPointer = false });
+        plate.Object.SetActive(false);
+        thing.Object.AddComponent(new NameTag { Plate = group });
+        return thing;
+    }
+
     /// <summary>The red cross on the upper right corner of a panel.</summary>
     public static Button AddCloseButton(this Image panel, string name = "CloseButton")
     {

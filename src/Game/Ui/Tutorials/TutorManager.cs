@@ -94,6 +94,12 @@ public sealed partial class TutorManager : Singleton<TutorManager>
 
     public bool IsAllowMove(CellModel? cell) => cell == null || CtrlList.Count == 0 || CtrlList.Contains(cell);
 
+    /// <summary>The player tries something else than what the open step asks for: whoever speaks hops.</summary>
+    public void Remind()
+    {
+        if (isTutorActive) _tutoCanvas!.GetComponent<tutoBtn>()!.Remind();
+    }
+
     /// <summary>None of the cells is pointed at.</summary>
     public bool CheckCellClickable(IReadOnlyList<CellModel> cells) => !cells.Any(CheckCellHighlight);
 

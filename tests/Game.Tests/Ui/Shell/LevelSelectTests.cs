@@ -14,6 +14,27 @@ public sealed class LevelSelectTests : ShellTestBase
         Assert.Equal(("Level 7", false), (Garden.TB_CurrentLevel.Text, UIBoxOverlay.HasBox()));
     }
 
+    [Fact]
+    public void The_gate_opens_nothing_over_a_box_that_was_quicker()
+    {
+        Garden.BTN_Gate.Click();
+        Garden.BTN_Play.Click();
+        World.Run(1);
+        Assert.Equal((true, false), (UIBoxOverlay.HasBox(), IsOpen(PopUp_ShowLevel.NAME)));
+    }
+
+    [Fact]
+    public void A_sign_without_a_word_is_named_while_the_mouse_rests_on_it()
+    {
+        var tag = Garden.BTN_Home.Object.Find("NameTag")!;
+        World.Input.TouchMove(0, new(World.Screen.Size.X * 92 / 1920, World.Screen.Size.Y * 84 / 1080));
+        World.Run(1);
+        Assert.Equal((true, "Home"), (tag.IsActive, tag.GetComponentInChildren<Label>()!.Text));
+        World.Input.TouchMove(0, World.Screen.Size / 2);
+        World.Run(1);
+        Assert.False(tag.IsActive);
+    }
+
     [Theory]
     [InlineData("12", 12)]
     [InlineData("0", 7)]

@@ -7,7 +7,7 @@ public sealed class DailyBonusTemplate : TemplateBook
 
     private const int MostRewards = 4;
     private const float GiftX = 170;
-    private const float UprightGiftX = 130;
+    private const float UprightGiftX = 66;
 
     public override void Register(TemplateSet templates)
     {
@@ -15,7 +15,8 @@ public sealed class DailyBonusTemplate : TemplateBook
         templates.Register(EntryPath, static root =>
         {
             root.GetUiRect().Place(0, 0, 140, 140);
-            var button = root.AddButton("buttonDailyBonus", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140).Object;
+            var button = root.AddButton("buttonDailyBonus", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140)
+                .Named("dailyBonus.title", 1).Object;
             button.AddComponent<HighLightButton>();
             AddGift(button, "Gift", BrumeDailyBonusModel.CYCLE_COUNT, 0, -38, 0.38f).FirstAnimation = "beckon";
         });
@@ -73,7 +74,7 @@ public sealed class DailyBonusTemplate : TemplateBook
         for (var day = 1; day <= BrumeDailyBonusModel.CYCLE_COUNT; day++) AddDay(days, day);
 
         var rewards = box.AddRow("Rewards", GiftX, 246, 860, 170, 30);
-        rewards.Upright(UprightGiftX, 460);
+        rewards.Upright(130, 460); // Three of them have room beside Lunetta.
         for (var i = 0; i < MostRewards; i++) AddReward(rewards, i);
 
         var tip = AddSkinTip(box);

@@ -8,7 +8,7 @@ public sealed class PurchaseTemplates : TemplateBook
     private static readonly (string Name, string Drawing)[] Icons =
     [
         .. Enumerable.Range(1, 6).Select(number => ($"Coins{number}", $"shell/coins_{number}")),
-        ("IAPDefault", "shell/coins_3"), ("Gift", "shell/chest_open"),
+        ("IAPDefault", "shell/coins_3"), ("Gift", "shell/chest_open"), ("PiggyBank", "pot/stages/pig5"),
     ];
 
     /// <summary>What products of the shop can show.</summary>

@@ -17,12 +17,21 @@ public sealed class BalloonActivityDescUI : Component
 
     public required UITextLanguage rules { get; init; }
 
+    /// <summary>The way to the first chest.</summary>
+    public required ProgressBar progress { get; init; }
+
+    public required Label progressText { get; init; }
+
     public void Show(BalloonActivityUserModel race, bool isFirstShow)
     {
         var isCollecting = race.period == BalloonActivityUserModel.Collecting;
         ruleDescContent.SetActive(isCollecting);
         rankDescContent.SetActive(!isCollecting);
-        rules.arg = $"{BalloonActivityConfig.Current.baseAwawrdBombCount}";
+        var goal = BalloonActivityConfig.Current.baseAwawrdBombCount;
+        rules.arg = $"{goal}";
+        progress.MaxValue = Math.Max(1, goal);
+        progress.SetValueImmedia(Math.Min(race.bombCount, goal));
+        progressText.Text = $"{race.bombCount}/{goal}";
         if (isCollecting) Strike(ruleDescBombsSkeleton);
         if (isFirstShow) Strike(caidaiSkeleton);
     }

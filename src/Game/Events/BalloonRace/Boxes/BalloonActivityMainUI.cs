@@ -23,6 +23,10 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
     /// <summary>What the gold chest brings.</summary>
     public required StylePromise promise { get; init; }
 
+    public required SceneObject timer { get; init; }
+
+    public required SceneObject playButton { get; init; }
+
     public override void ClosePanel()
     {
         if (_isRising) return;
@@ -57,7 +61,9 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         var isCollecting = race.period == BalloonActivityUserModel.Collecting;
         descUI.Object.SetActive(isCollecting);
         rankUI.Object.SetActive(!isCollecting);
-        promise.ShowNew(BalloonActivityConfig.Current.GetRankAwards(1) ?? []);
+        timer.SetActive(!race.IsOver);
+        if (race.IsOver) playButton.LocalPosition = playButton.LocalPosition with { X = 0 };
+        promise.ShowNew(race.IsOver ? [] : BalloonActivityConfig.Current.GetRankAwards(1) ?? []);
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
         _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,

@@ -31,6 +31,11 @@ public sealed partial class BalloonActivityRankUI : Component
 
     public required ScrollView scrollRect { get; init; }
 
+    /// <summary>How the player stands, and at the end how it went.</summary>
+    public required Label standing { get; init; }
+
+    public required SceneObject confetti { get; init; }
+
     private RankListItemData Self => _userModel!.selfRankListItemData;
 
     private float GridY
@@ -44,7 +49,10 @@ public sealed partial class BalloonActivityRankUI : Component
         _userModel = race;
         _isShown = false;
         race.RefreshRankList();
+        foreach (var row in race.rankList) row.TakeGain(!race.IsOver);
         selfRankItem.SetData(Self);
+        standing.Text = TellStanding(race);
+        confetti.SetActive(false);
         T_Grid.Height = race.rankList.Count * ItemHeight;
         var isPromoted = Self.rank < race.lastShownRank && Self.index < race.lastShowIndex;
         _selfIndexInList = isPromoted ? race.lastShowIndex : Self.index;
@@ -60,6 +68,7 @@ public sealed partial class BalloonActivityRankUI : Component
         _userModel!.lastShownRank = Self.rank;
         _userModel.lastShowIndex = Self.index;
         _isShown = true;
+        confetti.SetActive(_userModel.IsOver && HasWonChest(_userModel));
     }
 
     protected override void OnUpdate(float delta)
@@ -73,6 +82,20 @@ public sealed partial class BalloonActivityRankUI : Component
     {
         _listItemUIDic = [];
         _listItemUIPool = new();
+    }
+
+    private static bool HasWonChest(BalloonActivityUserModel race) =>
+        race.selfRankListItemData.rank <= BalloonActivityRankUIItem.LastRankWithChest;
+
+    private static string TellStanding(BalloonActivityUserModel race)
+    {
+        const string Key = "DailyEvent_Balloon_";
+        var texts = LangConfig.Current;
+        var own = race.selfRankListItemData;
+        if (race.IsOver) return texts.GetLangByKey(Key + (HasWonChest(race) ? "Won" : "Over"), own.rank);
+        if (own.index == 0) return texts.GetLangByKey(Key + "First");
+        var next = race.rankList[own.index - 1];
+        return texts.GetLangByKey(Key + "Next", next.bombCount - own.bombCount + 1, next.name);
     }
 
     private float ScrollFor(int index) =>

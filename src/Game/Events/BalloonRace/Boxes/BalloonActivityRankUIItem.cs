@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A row of the list: rank, face, name, total, and the chest that the rank would bring.</summary>
 public sealed class BalloonActivityRankUIItem : Component
 {
-    private const int LastRankWithChest = 15;
+    public const int LastRankWithChest = 15;
 
     /// <summary>The medals of the first three.</summary>
     public required SceneObject[] badges { get; init; }
@@ -15,6 +15,9 @@ public sealed class BalloonActivityRankUIItem : Component
     public required Label userName { get; init; }
 
     public required Label collectNum { get; init; }
+
+    /// <summary>A rival's new pieces.</summary>
+    public required Label gain { get; init; }
 
     /// <summary>Gold, silver, bronze and wood.</summary>
     public required SceneObject[] boxes { get; init; }
@@ -43,6 +46,8 @@ public sealed class BalloonActivityRankUIItem : Component
         rankingNumber.Object.SetActive(data.rank > badges.Length);
         rankingNumber.Text = $"{data.rank}";
         collectNum.Text = $"{data.bombCount}";
+        gain.Object.SetActive(data.gain > 0);
+        gain.Text = $"+{data.gain}";
         data.SetHeadIconAndName(headIcon, userName);
     }
 }

@@ -10,8 +10,8 @@ public sealed class BalloonBoxTemplates : TemplateBook
 
     /// <summary>How far above its place the box waits: out of sight also in a tall window.</summary>
     private const float Above = 1750;
-    private const float ListWidth = 1020;
-    private const float ListScale = 0.78f;
+    private const float ListWidth = 1110;
+    private const float ListScale = 0.73f;
 
     public override void Register(TemplateSet templates)
     {
@@ -33,14 +33,14 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var desc = AddRules(box);
         var list = AddList(box);
         panel.AddTitle("Title", "", 760).Says(Key + "Title");
-        box.AddTimer(ActivityType.DailyEvent_Balloon_A, -256, -384);
+        var timer = box.AddTimer(ActivityType.DailyEvent_Balloon_A, -256, -384).Object.Parent!;
+        var play = box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 222, -384, 380, 126).Says("level.play");
         var race = root.AddComponent(new BalloonActivityMainUI
         {
             mainContent = flier, descUI = desc, rankUI = list, descUIShownPos = new(0, -Above), rankUIShownPos = new(0, -Above),
-            promise = box.AddStylePromise(-30, -384, 108),
+            promise = box.AddStylePromise(-30, -384, 108), timer = timer, playButton = play.Object,
         });
-        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 222, -384, 380, 126).Says("level.play").Clicked +=
-            race.PlayLevel;
+        play.Clicked += race.PlayLevel;
         panel.AddCloseButton().Clicked += race.ClosePanel;
     }
 
@@ -61,7 +61,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var bunting = page.AddMotion("caidaiSkeleton", "balloon/bunting", 0, 300);
         var rules = page.AddBox("ruleDescContent");
         var ranks = page.AddBox("rankDescContent");
-        var bubble = rules.AddImage("Bubble", HouseStyle.Art("bubble"), 140, 150, 470, 150).Object;
+        var bubble = rules.AddImage("Bubble", HouseStyle.Art("bubble"), 140, 198, 470, 130).Object;
         bubble.AddText("Text", "", 0, 4, 400, 100, 38).Says(Key + "Bubble");
         for (var i = 1; i <= 3; i++)
         {
@@ -71,13 +71,18 @@ public sealed class BalloonBoxTemplates : TemplateBook
         }
 
         ranks.AddText("Rules", "", 0, -214, 800, 160, 40).Says(Key + "RankRules");
+        var fill = rules.AddProgressBar("Progress", 110, -62, 400, 54, "bar_fill_green");
+        rules.AddMotion("Chest", "balloon/chest", 322, -60, 0.36f, "still1").Object
+            .AddPresentHint(0, 0, 300, 280, () => BalloonActivityConfig.Current.BaseAwards);
         return page.AddComponent(new BalloonActivityDescUI
         {
             caidaiSkeleton = bunting,
             ruleDescContent = rules,
             rankDescContent = ranks,
             ruleDescCharacterSkeleton = rules.AddMotion("Character", "balloon/guide", -250, -122, 0.68f, "still"),
-            ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, -10),
+            ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, 50),
+            progress = fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
+            progressText = rules.AddCaption("ProgressText", "", 90, -60, 280, 48, 40),
             rules = rules.AddText(
                 "Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
         });
@@ -86,7 +91,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
     private static BalloonActivityRankUI AddList(SceneObject box)
     {
         const float Height = ItemsPerPage * ItemHeight;
-        var page = box.AddBox("rankUI", 0, 40);
+        var page = box.AddBox("rankUI", 0, -2);
         page.AddImage("Sky", HouseStyle.Art("showcase_blue"), 0, 0, (ListWidth * ListScale) + 36, (Height * ListScale) + 32);
         var view = page.AddImage("scrollRect", Sprite.White, 0, 0, ListWidth, Height);
         view.Tint = Color.White.WithAlpha(0);
@@ -102,7 +107,17 @@ public sealed class BalloonBoxTemplates : TemplateBook
         {
             rankItemBase = rival, selfRankItem = own, T_Grid = grid,
             scrollRect = view.Object.AddComponent(new ScrollView { Content = grid }),
+            standing = page.AddText("standing", "", 0, 342, 820, 54, 42),
+            confetti = AddConfetti(page),
         });
+    }
+
+    private static SceneObject AddConfetti(SceneObject page)
+    {
+        var confetti = page.AddBox("Confetti", 0, 240);
+        confetti.AddComponent(new ParticleSystem { Effect = "rewards/confetti" });
+        confetti.SetActive(false);
+        return confetti;
     }
 
     /// <summary>Hangs a part from its parent's upper edge.</summary>
@@ -117,22 +132,27 @@ public sealed class BalloonBoxTemplates : TemplateBook
     {
         var row = Hang(parent.AddBox(name), ItemHeight).Object;
         row.AddImage("Ground", AssetStore.Current.Sprite(Art + ground), 0, 0, ListWidth, ItemHeight - 2);
-        var who = row.AddText("userName", "", -40, 2, 380, 70, 54);
+        var who = row.AddText("userName", "", -100, 2, 350, 70, 54);
         who.Alignment = Alignment.MiddleLeft;
-        row.AddFitted("Piece", "pieces/square", 200, 2, 96);
+        var gain = row.AddText("gain", "", 144, 2, 124, 64, 54);
+        gain.Weight = 15;
+        gain.Color = Color.Hex("#2f8f1f");
+        gain.Object.PopsIn(0.9f);
+        row.AddFitted("Piece", "pieces/square", 250, 2, 96);
         return row.AddComponent(new BalloonActivityRankUIItem
         {
             badges =
                 [.. Enumerable.Range(1, 3)
-                    .Select(rank => row.AddFitted($"Medal{rank}", $"{Art}medal{rank}", -436, 0, 116).Object)],
-            rankingNumber = row.AddText("rankingNumber", "", -436, 2, 110, 80, 60),
-            headIcon = row.AddFitted("headIcon", null, -310, 2, 108),
+                    .Select(rank => row.AddFitted($"Medal{rank}", $"{Art}medal{rank}", -480, 0, 116).Object)],
+            rankingNumber = row.AddText("rankingNumber", "", -480, 2, 110, 80, 60),
+            headIcon = row.AddFitted("headIcon", null, -350, 2, 108),
             userName = who,
-            collectNum = row.AddText("collectNum", "", 310, 2, 130, 70, 56),
+            collectNum = row.AddText("collectNum", "", 356, 2, 130, 70, 56),
+            gain = gain,
             boxes =
                 [.. Enumerable.Range(1, 4).Select(
-                    chest => row.AddMotion($"Chest{chest}", "balloon/chest", 440, -4, 0.3f, "still1", $"bao_{chest}").Object)],
-            hint = row.AddPresentHint(440, 0, 120, 110, static () => []),
+                    chest => row.AddMotion($"Chest{chest}", "balloon/chest", 484, -4, 0.3f, "still1", $"bao_{chest}").Object)],
+            hint = row.AddPresentHint(484, 0, 120, 110, static () => []),
         });
     }
 

@@ -15,6 +15,7 @@ public sealed class DuckTemplates : TemplateBook
 
     private const string Icon = "events/ducks/icon";
     private const float MapSize = 0.3f;
+    private const int DucklingsADay = 7;
 
     public static string Hidden(int kind) => $"{Folder}MapDuck_{kind}";
 
@@ -41,15 +42,27 @@ public sealed class DuckTemplates : TemplateBook
     private static void BuildManager(SceneObject root)
     {
         var points = new SceneObject("Points", root);
+        var mother = World.Current.Templates.Create(DuckMomAnimal.TemplatePath, root)!;
+        var brood = Enumerable.Range(0, DucklingsADay).Select(i => AddFollower(new($"Found{i}", mother), i)).ToArray();
+        mother.AddComponent(new DucklingParade { mother = mother.GetComponent<DuckMomAnimal>()!, ducklings = brood });
         var spots = HidingSpot.On(nameof(MapType.House)).Zip(HidingSpot.On(nameof(MapType.Island)));
         root.AddComponent(new FindDucksActivityMapDucksManager
         {
-            duckMom = World.Current.Templates.Create(DuckMomAnimal.TemplatePath, root),
+            duckMom = mother,
             EggPoints =
                 [.. spots.Select(
                     (both, i) =>
                         AddPoint(new($"MapDuck_{(both.First.IsEasy ? 'e' : 'h')}_{i}", points), both.First, both.Second))],
         });
+    }
+
+    private static SkeletonRenderer AddFollower(SceneObject duckling, int i)
+    {
+        AddOnMap(duckling, Duckling, "still", MapSize * 0.85f);
+        duckling.AddComponent<SetSortingOrder>();
+        var skeleton = duckling.GetComponent<SkeletonRenderer>()!;
+        skeleton.Skin = $"{(i % HuntParts.Set) + 1}";
+        return skeleton;
     }
 
     private static FindDucksMapItem AddPoint(SceneObject point, HidingSpot house, HidingSpot island)
@@ -60,7 +73,9 @@ public sealed class DuckTemplates : TemplateBook
         {
             var variant = new SceneObject(spot.Map, point) { LocalPosition = spot.Position };
             variant.AddComponent(new SortingGroup { Order = spot.Order });
-            new SceneObject("0", variant).AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = 0.6f });
+            var holder = new SceneObject("0", variant);
+            holder.AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = 0.6f });
+            if (spot.IsEasy) holder.AddComponent<ShyDuckling>();
             return variant;
         }
     }

@@ -16,6 +16,7 @@ public sealed class EggTemplates : TemplateBook
     private const string Egg = "events/eggs/egg";
     private const string Hare = "events/eggs/hare";
     private const string Icon = Egg + "1";
+    private const int EggsADay = 7;
 
     /// <summary>Shows the first eggs of a row in their looks, and empty places for the rest.</summary>
     public static void ShowSet(SkeletonRenderer[] eggs, string[] skins, int count)
@@ -46,7 +47,7 @@ public sealed class EggTemplates : TemplateBook
     private static void BuildLayer(SceneObject root)
     {
         var skins = EasterDayActivityController.EGG_SKINS;
-        foreach (var (i, spot) in HidingSpot.On(nameof(MapType.House)).Index())
+        foreach (var (i, spot) in HidingSpot.ForEggsOn(nameof(MapType.House)).Index())
         {
             var skin = skins[i % skins.Count];
             var point = new SceneObject($"Mapegg_{(spot.IsEasy ? 'e' : 'h')}_{skin}_{i}", root);
@@ -56,7 +57,28 @@ public sealed class EggTemplates : TemplateBook
             egg.AddComponent(new CircleCollider { Radius = 1.6f });
         }
 
+        AddHare(new("Hare", root));
         root.AddComponent<MapEggManager>();
+    }
+
+    private static void AddHare(SceneObject place)
+    {
+        place.AddComponent<SortingGroup>();
+        var figure = new SceneObject("Figure", place) { LocalScale = new(0.42f, 0.42f, 1) };
+        figure.AddComponent(new BoxCollider { Offset = new(0, 1.6f), Size = new(4, 3.6f), TakesPointer = true });
+        var hare = place.AddComponent(new WaitingHare
+        {
+            hare = figure.AddComponent(new SkeletonRenderer { Skeleton = Hare, FirstAnimation = "still" }),
+            eggs = [.. Enumerable.Range(0, EggsADay).Select(i => AddFound(new($"Found{i}", place), i))],
+        });
+        EventTriggerListener.Get(figure).onClick += _ => hare.Hop();
+    }
+
+    private static SkeletonRenderer AddFound(SceneObject egg, int i)
+    {
+        egg.LocalPosition = new((i - (EggsADay / 2)) * 0.34f, -0.12f - (0.14f * (i % 2)), -0.1f * (1 + (i % 2)));
+        egg.LocalScale = new(0.2f, 0.2f, 1);
+        return egg.AddComponent(new SkeletonRenderer { Skeleton = Egg, FirstAnimation = "still_2" });
     }
 
     private static void BuildFlying(SceneObject root)

@@ -42,7 +42,9 @@ public sealed class LuckyStreakTemplates : TemplateBook
 
         var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();
         var highlight = content.AddShowcase("highlight", ShowcaseLook.Violet, 0, 0, StepWidth, 330, 30);
-        content.AddTimer(LuckyStreakEvent.Kind, 0, -440).Object.Parent!.Upright(0, -690);
+        content.AddTimer(LuckyStreakEvent.Kind, -240, -440).Object.Parent!.Upright(-240, -716);
+        var play = content.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 190, -440, 420, 120).Says("level.play");
+        play.Object.Upright(190, -716);
         var box = root.AddComponent(new LuckyStreakActivityMainUI
         {
             mainContent = content,
@@ -53,6 +55,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
             streakLabels = [.. steps.Select(step => step.AddAmount("Count", 0, 126, 180, 66, 58))],
             highlight = highlight.GetUiRect(),
         });
+        play.Clicked += box.PlayLevel;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }
 

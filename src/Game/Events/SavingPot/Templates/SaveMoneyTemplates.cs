@@ -41,25 +41,45 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var box = root.AddComponent(new SaveMoneyActivityBox
         {
             mainContent = content,
-            _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -112, 0.98f),
-            _fullTip = AddFullSeal(stage, -206, 150),
+            coin = AddCoin(stage),
+            _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -156, 0.78f),
+            _fullTip = AddFullSeal(stage, -214, 56),
             _desc = content.AddText("_desc", "", 0, -220, 1080, 116, 42),
-            _buyBlue = AddBuy("_buyBlue"),
-            _buyNormal = AddBuy("_buyNormal"),
+            _buyBlue = AddBuy("_buyBlue", ButtonLook.Blue),
+            _buyNormal = AddBuy("_buyNormal", ButtonLook.Gold),
             _moneyTip = amount.Object.Parent!.GetUiRect(),
             _moneyNum = amount,
             _progressBar = bar,
         });
+        AddRule(stage);
+        EventTriggerListener.Get(stage).onClick += _ => box.Jingle();
         box._buyBlue.Clicked += box.Buy;
         box._buyNormal.Clicked += box.Buy;
         panel.AddCloseButton().Clicked += box.ClosePanel;
 
-        Button AddBuy(string name)
+        Button AddBuy(string name, ButtonLook look)
         {
-            var button = content.AddTextButton(name, ButtonLook.Gold, "", 230, -356, 480, 130);
+            var button = content.AddTextButton(name, look, "", 230, -356, 480, 130);
             button.Object.AddImage("Loading", HouseStyle.Art("glyph_retry"), 0, 4, 76, 76).Object.SetActive(false);
             return button;
         }
+    }
+
+    /// <summary>A won level's coins, times ten, go into the pig.</summary>
+    private static void AddRule(SceneObject stage)
+    {
+        var rule = stage.AddInset("Rule", 0, 196, 440, 96).Object;
+        rule.AddImage("Coins", HouseStyle.Art("icon_coin"), -146, 0, 76, 76);
+        rule.AddImage("Ten", Art("timesTen"), -40, 0, 120, 66).KeepsAspect = true;
+        rule.AddText("Arrow", "→", 60, 2, 60, 80, 60);
+        rule.AddImage("Pig", Art("stages/pig1"), 148, 2, 210, 130).KeepsAspect = true;
+    }
+
+    private static SceneObject AddCoin(SceneObject stage)
+    {
+        var coin = stage.AddImage("Coin", HouseStyle.Art("icon_coin"), 6, 20, 74, 74).Object;
+        coin.SetActive(false);
+        return coin;
     }
 
     /// <summary>An amount on a tag that points to the left.</summary>

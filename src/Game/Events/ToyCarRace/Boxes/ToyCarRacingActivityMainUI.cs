@@ -66,6 +66,8 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
             ? [race.personalAwardConfs[milestone].awards]
             : [];
 
+    public void PlayLevel() => PlayLevel(ShowStartBoxReason.fromToyCarRacingActivity);
+
     public override void ClosePanel() => PopupPanelManager.Current?.HideToyCarRacingActivityMainUI(this);
 
     protected override void OnCreated()

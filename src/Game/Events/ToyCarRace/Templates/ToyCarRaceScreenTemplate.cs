@@ -1,14 +1,14 @@
 namespace orvel.game;
 
-/// <summary>The race screen: five lanes, and below them the way to the presents.</summary>
+/// <summary>The race screen: the rules, five lanes, and below them the way to the presents.</summary>
 public sealed class ToyCarRaceScreenTemplate : TemplateBook
 {
-    private const float LaneScale = 0.88f;
+    private const float LaneScale = 0.7f;
     private const float LaneHeight = 120 * LaneScale;
-    private const float LanesY = 32;
+    private const float LanesY = 74;
     private const float BarLeft = -366;
     private const float BarWidth = 770;
-    private const float BarY = -372;
+    private const float BarY = -260;
 
     public override void Register(TemplateSet templates) =>
         templates.Register(ToyCarRacingActivityController.Folder + "ToyCarRacing_Main", Build);
@@ -26,12 +26,15 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         int[] ids = [.. ToyCarMapTemplates.CarIds];
         ToyCarRacingActivityCar[] cars = [.. ids.Select(id => AddLane(lanes, id))];
         box.AddImage("Frame", Art("frame"), 50, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
+        box.AddMotion("Cup", "toyCar/gift", 392, LanesY - 84, 0.52f, "still1", "bao_4").Object
+            .AddPresentHint(0, 90, 260, 260, static () => ToyCarActivityConfig.Current.TeamAwards);
         SceneObject[] frames =
-            [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -438, LanesY + YOf(id), 104, 106).Object)];
-        var own = box.AddFitted("myHeadIcon", null, 0, 0, 96);
+            [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -438, LanesY + YOf(id), 88, 90).Object)];
+        var own = box.AddFitted("myHeadIcon", null, 0, 0, 80);
         own.Object.AddComponent(new OwnFace { picture = own });
         own.Enabled = false;
-        box.AddTimer(ActivityType.ToyCarEvent, 50, 350);
+        box.AddText("Hint", "", 0, 340, 900, 84, 38).Says(ToyCarBoxTemplates.Key + "Hint");
+        box.AddTimer(ActivityType.ToyCarEvent, -250, -396);
 
         var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
         float[] stops =
@@ -43,7 +46,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             cars = cars,
             myHeadIcon = own,
             playerHeadIconFrames = frames,
-            headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -438, LanesY + YOf(id), 90))],
+            headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -438, LanesY + YOf(id), 76))],
             progressBar = fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
             giftBoxes =
@@ -56,9 +59,11 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             scoreLabel =
                 box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption(
                     "scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
-            promise = box.AddStylePromise(286, -304, 100),
+            promise = box.AddStylePromise(286, BarY + 68, 100),
         });
 
+        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 194, -396, 420, 112).Says("level.play").Clicked +=
+            screen.PlayLevel;
         foreach (var (i, gift) in screen.giftBoxes.Index())
         {
             gift.Object.AddPresentHint(0, 90, 300, 260, () => ToyCarRacingActivityMainUI.PrizeAt(i));
@@ -80,7 +85,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         lane.LocalScale = new(LaneScale, LaneScale, 1);
         var road = ToyCarBoxTemplates.AddRoad(lane, "trackLine", -70 * id, 0, Length);
         var more = ToyCarBoxTemplates.AddRoad(lane, "trackLine_1", Length - (70 * id), 0, Length);
-        var own = lane.AddImage("selectedTrack", Art("ownLane"), 510, 6, 1040, 108);
+        var own = lane.AddImage("selectedTrack", Art("ownLane"), 640, 6, 1300, 108);
         var line = lane.AddImage("startLine", Art("startLine"), 200, 6);
         var ownLine = lane.AddImage("selectedStartLine", Art("startLine"), 200, 6);
         ownLine.Tint = Color.Hex("#ffe96a");

@@ -30,6 +30,7 @@ internal static class MarkerParts
             editorIconSpr = AddPicture(view, "icon", null, 0.08f, 1),
             editorNoticeSpr = AddPicture(view, "notice", AssetUtility.CreateEditorViewIcon("new"), 0.08f, 1),
             Body = ThingShapes.BodyOf(area, thing),
+            IsFloor = thing.Floor != null,
         });
     }
 

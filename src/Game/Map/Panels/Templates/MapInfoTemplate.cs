@@ -10,13 +10,14 @@ public sealed class MapInfoTemplate : TemplateBook
     private const float TabSize = 136;
 
     /// <summary>
-    /// From left to right: the panel's name, the sign on its tab, and what makes the panel of an object that fills the box.
+    /// From left to right: the panel's name, the sign on its tab and what that is called, and what makes the panel of an
+    /// object that fills the box.
     /// </summary>
-    private static readonly (string Name, string Glyph, Func<SceneObject, MapUIBase> Build)[] Tabs =
+    private static readonly (string Name, string Glyph, string Title, Func<SceneObject, MapUIBase> Build)[] Tabs =
     [
-        (nameof(MapUITask), "list", TaskListTemplate.Build),
-        (nameof(MapUISocial), "home", NeighbourTemplate.Build),
-        (nameof(MapUICharacterInfo), "person", AlbumTemplates.BuildTab),
+        (nameof(MapUITask), "list", "home.tasks", TaskListTemplate.Build),
+        (nameof(MapUISocial), "home", "neighbours.title", NeighbourTemplate.Build),
+        (nameof(MapUICharacterInfo), "person", "album.title", AlbumTemplates.BuildTab),
     ];
 
     public override void Register(TemplateSet templates) => templates.Register(Path, Build);
@@ -25,7 +26,7 @@ public sealed class MapInfoTemplate : TemplateBook
     {
         root.GetUiRect().Stretch();
         var content = root.AddBox("Content");
-        content.AddComponent(new SquareFit { Needs = new(1500, 1080) });
+        content.AddComponent(new SquareFit { Needs = new(1500, 1080), NeedsInTall = new(1100, 1500) });
         MapUIBase[] panels = [.. Tabs.Select(tab => tab.Build(content.AddBox(tab.Name).GetUiRect().Stretch().Object))];
         var corner = content.AddCorner("Back", 0, 0, 110, 100);
         var back = corner.AddRoundButton("Content", "back", 0, 0, 140);
@@ -33,7 +34,8 @@ public sealed class MapInfoTemplate : TemplateBook
         row.GetUiRect().AnchorAt(1, 0).Place(-30 - (TabSize * 1.5f), 100, TabSize * 3, TabSize);
         row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleRight });
         var group = row.AddComponent<ToggleGroup>();
-        Toggle[] toggles = [.. Tabs.Select(tab => AddTab(group, tab.Name.Replace("MapUI", "tab"), tab.Glyph))];
+        Toggle[] toggles = [.. Tabs.Select(tab =>
+            AddTab(group, tab.Name.Replace("MapUI", "tab"), tab.Glyph).Named(tab.Title, 0))];
         var blocker = root.AddImage("Blocker", null);
         blocker.Rect.Stretch();
         blocker.Tint = new(0, 0, 0, 0);

@@ -25,6 +25,7 @@ public sealed class MapPanelTemplates : TemplateBook
         var list = tasks.Object.Find("Icon")!.GetComponent<Image>()!;
         list.Sprite = AssetUtility.CreateEditorViewIcon("tasks");
         list.Rect.Size = new(180, 180);
+        tasks.Named("home.tasks", 1);
         var sign = tasks.Object.AddImage("Sign", HouseStyle.Art("icon_star"), 88, -62, 88, 88);
         var gift = AddGiftSign(tasks.Object, -76, -70, 96);
         tasks.Object.AddComponent(
@@ -45,10 +46,10 @@ public sealed class MapPanelTemplates : TemplateBook
         var corners =
             ((string[])["Setting", "Editor", "LevelSelect", "WorldMap"])
                 .Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
-        var settings = corners[0].AddRoundButton("Content", "gear", 0, 0, 116);
-        var edit = corners[1].AddRoundButton("Content", "brush", 0, 0, 116);
-        var select = corners[2].AddRoundButton("Content", "path", 0, 0, 116);
-        var world = corners[3].AddRoundButton("Content", "boat", 0, 0, 116);
+        var settings = corners[0].AddRoundButton("Content", "gear", 0, 0, 116).Named("settings.title", -1);
+        var edit = corners[1].AddRoundButton("Content", "brush", 0, 0, 116).Named("home.styles", -1);
+        var select = corners[2].AddRoundButton("Content", "path", 0, 0, 116).Named("home.levels", -1);
+        var world = corners[3].AddRoundButton("Content", "boat", 0, 0, 116).Named("worldMap.title", -1);
         var panel = root.AddComponent(new MapUINormal
         {
             levelNum = number,

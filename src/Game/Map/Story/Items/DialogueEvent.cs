@@ -22,6 +22,7 @@ public sealed class DialogueEvent : PausingItem
     protected override void StartAction()
     {
         Closeup.Current!.Hided += End;
+        Closeup.Current.TimesTold = (Timeline as Cutscene)?.TimesSeen ?? 0;
         Closeup.Current.ShowById(dialogueID, NeedHold);
     }
 

@@ -123,10 +123,9 @@ public sealed class StoryTemplates : TemplateBook
 
     private static void BuildNameBox(SceneObject root)
     {
-        var panel = root.AddBoxPanel(1000, 520);
+        var panel = root.AddBoxPanel(1020, 520);
         var guest = panel.AddGuest("C1_happy");
-        var title = panel.AddTitle("Title", "", 1080);
-        title.Rect.SizeDelta = new(780, title.Rect.Height); // It ends before the button that closes.
+        var title = panel.AddTitle("Title", "", 940);
         var content = panel.Object.AddBox("inputContent", 0, -80);
         var input = content.AddWritingField("Name", 40, 700, 12);
         var length = content.AddText("Length", "", 270, -58, 140, 44, 34);

@@ -123,6 +123,7 @@ internal static class TaskListTemplate
         shade.Rect.Stretch(-8, -8, -8, -8);
         shade.CatchesPointer = false;
         var root = content.AddCorner("MapUIGift", 0.5f, 0, 0, 100);
+        root.Upright(0, 256); // Above the tabs, which leave no room beside them.
         var bar = root.AddPanel("Content", 580, 130).Object;
         var fill = bar.AddProgressBar("Bar", -14, 0, 370, 56).GetComponent<Image>()!;
         var light = fill.Object.AddCorner("flowLight", 1, 0.5f, 0, 0);
@@ -135,7 +136,7 @@ internal static class TaskListTemplate
         {
             text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill,
             grayImg = shade, flowLight = light, boxAnimationContainer = box,
-            uiElementEffect = root.SlidesIn(new(0, -260)), promise = bar.AddStylePromiseForStars(190, 118, 104),
+            uiElementEffect = root.SlidesIn(new(0, -260)), promise = bar.AddStylePromiseForStars(190, 102, 104),
         });
     }
 }

@@ -16,7 +16,8 @@ public sealed class MailTemplates : TemplateBook
         templates.Register(EntryPath, static root =>
         {
             root.GetUiRect().Place(0, 0, 140, 140);
-            var button = root.AddButton("buttonMail", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140).Object;
+            var button = root.AddButton("buttonMail", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140)
+                .Named("mail.title", 1).Object;
             button.AddComponent<HighLightButton>();
             button.AddImage("Icon", Art("letter"), 0, 6, 112, 112).CatchesPointer = false;
         });

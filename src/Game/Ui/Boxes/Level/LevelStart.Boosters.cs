@@ -9,6 +9,10 @@ public sealed partial class LevelStart
     private readonly HashSet<StartPropType> _itemsSelected = [];
     private bool _updateProps;
 
+    /// <summary>Without the question above them the boosters stand in the middle of their part of the box.</summary>
+    private const float PropsBelowQuestion = -118;
+    private const float PropsAlone = -93;
+
     /// <summary>A slot for each booster of the list.</summary>
     public Prop[] props { get; set; } = [];
 
@@ -57,7 +61,13 @@ public sealed partial class LevelStart
             prop.SetModel(ModelOf(prop));
         }
 
-        takeText.Object.SetActive(props.Any(prop => !ModelOf(prop).locked));
+        var hasChoice = props.Any(prop => !ModelOf(prop).locked);
+        takeText.Object.SetActive(hasChoice);
+        foreach (var prop in props)
+        {
+            var place = prop.Object.GetUiRect();
+            place.AnchoredPosition = place.AnchoredPosition with { Y = hasChoice ? PropsBelowQuestion : PropsAlone };
+        }
     }
 
     private StartPropModel ModelOf(Prop prop)

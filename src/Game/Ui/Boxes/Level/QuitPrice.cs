@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>In the question whether to leave: where that costs no life, the heart is whole and the text says so.</summary>
+/// <summary>
+/// In the question whether to leave: what that costs. Where it costs no life, the heart is whole and the text says so.
+/// </summary>
 public sealed class QuitPrice : Component
 {
     public required Image Heart { get; init; }
@@ -12,14 +14,23 @@ public sealed class QuitPrice : Component
 
     protected override void OnFirstFrame()
     {
-        if (LevelController.Current is not { } play || (play.LeavingCostsLife && !(MayTakeBack && play.CanLeaveWithoutMove())))
+        if (LevelController.Current is not { } play) return;
+        var isTakenBack = MayTakeBack && play.CanLeaveWithoutMove();
+        if (GameManager.Instance.CurrLevelStatus is { } level && ActivityManager.Instance.GetStake(level) is { } stake)
         {
-            return;
+            Show(stake.Picture, play.IsWon || isTakenBack ? stake.IsKept : stake.IsLost);
         }
+        else if (isTakenBack || !play.LeavingCostsLife)
+        {
+            Show("shell/heart", "level.quitIsFree");
+        }
+    }
 
-        Heart.Sprite = AssetStore.Current.Sprite("shell/heart");
+    private void Show(string picture, string key)
+    {
+        Heart.Sprite = AssetStore.Current.Sprite(picture);
         var says = Text.GetComponent<UITextLanguage>()!;
-        says.langKey = "level.quitIsFree";
+        says.langKey = key;
         says.Refresh(false);
     }
 }

@@ -4,6 +4,8 @@ namespace orvel.game;
 [Box("Popup/SettingBox", PopupPanelType.SettingBox)]
 public sealed class SettingBox : PopupPanel
 {
+    private bool _isCovered;
+
     public required Toggle musicToggle { get; init; }
 
     public required Toggle soundToggle { get; init; }
@@ -54,6 +56,7 @@ public sealed class SettingBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        _isCovered = false;
         musicToggle.IsOn = User.MusicEnabled;
         soundToggle.IsOn = User.SoundEnabled;
         achievementButton.SetActive(PlatformSocial.Instance.Activeable);
@@ -71,8 +74,23 @@ public sealed class SettingBox : PopupPanel
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, UpdatePlayer);
     }
 
-    protected override void OnUpdate(float delta) =>
+    protected override void OnUpdate(float delta)
+    {
         newSupportCautionAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
+        MakeWay();
+    }
+
+    /// <summary>It makes way for the boxes that it opens, and comes back after them.</summary>
+    private void MakeWay()
+    {
+        if (IsShowingOrHiding() || UIBoxOverlay.Current?.lastUIBoxOverlayInfo is not { } top) return;
+        var isCovered = top.Object != Object;
+        if (isCovered == _isCovered) return;
+        _isCovered = isCovered;
+        var fade = mainContent.GetComponent<CanvasGroupFade>()!;
+        if (isCovered) fade.FadeOutAnim(null);
+        else fade.FadeInAnim(null);
+    }
 
     /// <summary>Names and picture are changed in boxes that lie over this one.</summary>
     private void UpdatePlayer()

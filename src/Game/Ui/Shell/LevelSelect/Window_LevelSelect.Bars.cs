@@ -28,6 +28,7 @@ public sealed partial class Window_LevelSelect
 
     private void OpenChapters() => BTN_Gate.BounceThen(() =>
     {
-        if (UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_ShowLevel.NAME) != null) HideGate();
+        // Another button may have been quicker than the gate.
+        if (!_isToolBarFold && UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_ShowLevel.NAME) != null) HideGate();
     });
 }

@@ -60,6 +60,7 @@ public sealed class LevelSelectTemplate : TemplateBook
 
         window.BTN_Options = bar.AddRoundButton("BTN_Options", "gear", 0, 0, 108);
         window.BTN_Options.Object.GetUiRect().AnchorAt(1, 1).Place(-92, TopBarTemplate.FromTop - 6, 108, 108);
+        window.BTN_Options.Named("settings.title", -1);
     }
 
     /// <summary>As wide as the window, at its lower (0) or upper (1) edge.</summary>
@@ -103,7 +104,8 @@ public sealed class LevelSelectTemplate : TemplateBook
         gain.AddImage("Coin", HouseStyle.Art("icon_coin"), -48, 0, 54, 54);
         gain.AddCaption("Coins", "+10", 16, 2, 80, 40, 32);
 
-        window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176);
+        window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176)
+            .Named("starGift.title", -1);
         var gift = window.BTN_StarGift.Object;
         gift.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 8, 128, 116);
         window.GiftNews =
@@ -124,6 +126,7 @@ public sealed class LevelSelectTemplate : TemplateBook
 
         window.BTN_Home = bar.AddRoundButton("BTN_Home", "home", 0, 0, 120);
         window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);
+        window.BTN_Home.Named("worldMap.name.House", 1);
 
         var sign = bar.AddPanel("GoToLevel", 250, 150);
         sign.PixelScale = 0.42f;

@@ -22,28 +22,25 @@ public sealed class SettingsTemplates : TemplateBook
         });
     }
 
+    /// <summary>The first row of the settings at home.</summary>
     private static void BuildOptions(SceneObject root)
     {
-        var panel = root.AddPopUp(860, 720, "settings.title", 680);
-        var box = panel.Object;
-        box.Name = "IMG_Bg";
-        var language = box.AddTextButton("BTN_Language", ButtonLook.Blue, "", 0, -236, 690, 136).Says("settings.language")
-            .WithSign("globe");
+        var panel = root.AddPopUp(1020, 470, "settings.title", 680);
+        panel.Object.Name = "IMG_Bg";
+        var row = panel.Object.AddInset("Switches", 0, -16, 900, 250).Object;
+        AddName(row, "settings.music", -290);
+        AddName(row, "settings.sound", 0);
+        AddName(row, "settings.language", 290);
         root.AddComponent(new PopUp_MainOption
         {
-            btnMusic = AddField(box, "Music", "music", "settings.music", -180),
-            btnSound = AddField(box, "Sound", "sound", "settings.sound", 180),
-            BTN_Language = language,
+            btnMusic = row.AddSwitch("btnMusic", "Music", "music", -290, 32, 140),
+            btnSound = row.AddSwitch("btnSound", "Sound", "sound", 0, 32, 140),
+            BTN_Language = row.AddRoundButton("BTN_Language", "globe", 290, 32, 140),
             BTN_Close = panel.AddCloseButton("BTN_Close"),
         });
     }
 
-    private static SwitchButton AddField(SceneObject box, string kind, string glyph, string key, float x)
-    {
-        box.AddInset("Ground" + kind, x, 44, 330, 370);
-        box.AddText("Text" + kind, "", x, -84, 290, 80, 50).Says(key);
-        return box.AddSwitch("btn" + kind, kind, glyph, x, 86, 220);
-    }
+    private static void AddName(SceneObject row, string key, float x) => row.AddText("Name", "", x, -74, 270, 60, 42).Says(key);
 
     /// <summary>Players never see it, so it speaks English only.</summary>
     private static void BuildTestService(SceneObject root)

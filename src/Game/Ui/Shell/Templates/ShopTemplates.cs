@@ -52,9 +52,8 @@ public sealed class ShopTemplates : TemplateBook
         var window = root.AddComponent<PopUp_Energy>();
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 132, 780, 340);
         window.spineHeart = RewardWindowTemplates.AddSkeleton(niche, "spineHeart", "shell/heart", "still", true);
-        window.textNext = box.AddText("Next", "", 0, -78, 720, 56, 42).Says("energy.next");
-        var clock = box.AddImage("Clock", HouseStyle.Art("counter"), 0, -154, 300, 84).Object;
-        window.TB_RecoverTime = clock.AddCaption("TB_RecoverTime", "", 0, 2, 250, 70, 56);
+        window.textNext = box.AddText("Next", "", 0, -72, 720, 60, 46).Says("energy.next");
+        window.TB_RecoverTime = box.AddAmount("TB_RecoverTime", 0, -156, 400, 110, 92);
 
         window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -270, -294, 300, 144);
         var watch = window.BTN_Watch.Object;

@@ -102,6 +102,14 @@ public sealed partial class tutoBtn : Component
         foreach (var view in npcViews) view.SetActive(view == _currActiveNPCView);
     }
 
+    public void Remind()
+    {
+        if (!BottomPanel.Object.IsActive || _currActiveNPCView?.npc is not { } speaker) return;
+        speaker.StopAllActions();
+        speaker.LocalScale = Vector3.One;
+        speaker.RunActions(new KKScaleTo(0.12f, 1.1f, 1.1f, 1), new KKEaseBackOut(new KKScaleTo(0.3f, 1, 1, 1)));
+    }
+
     /// <param name="isTutor">True where it is a ready text and no key.</param>
     public void SetContent(string str, bool isTutor)
     {

@@ -1,0 +1,40 @@
+namespace orvel.game;
+
+/// <summary>While the hunt is on, the hare waits outside, and the eggs that were found today lie before him.</summary>
+public sealed class WaitingHare : Component
+{
+    public required SkeletonRenderer hare { get; init; }
+
+    public required SkeletonRenderer[] eggs { get; init; }
+
+    /// <summary>In scenes somebody else may need his place.</summary>
+    private static bool IsSeen => EasterDayActivityController.Current?.GetIsCanShowMapEntry() == true
+        && BrumeEnvController.Current?.Status == BrumeEnvStatus.Normal && !CutsceneManager.IsBlocking;
+
+    public void Hop()
+    {
+        hare.Play("strike");
+        hare.Queue("still", true);
+    }
+
+    protected override void OnCreated()
+    {
+        if (MapManager.Current is not { } map || map.FindPlace(HuntVisitorEvent.Place) is not { } place) return;
+        Object.Position = place.Position;
+        Object.GetComponent<SortingGroup>()!.Order = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(place.Position));
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        hare.Object.SetActive(IsSeen);
+        string[] found =
+            hare.Object.ActiveSelf && MapEggManager.instance is { } layer
+                ? [.. layer.CurrentEggPoints.Where(egg => !egg.Value).Select(egg => MapEggManager.SkinOf(egg.Key))]
+                : [];
+        foreach (var (i, egg) in eggs.Index())
+        {
+            egg.Object.SetActive(i < found.Length);
+            if (i < found.Length) egg.Skin = found[i];
+        }
+    }
+}
