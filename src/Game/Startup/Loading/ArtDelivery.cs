@@ -89,10 +89,10 @@ internal sealed class ArtDelivery
             if (!Drawing.IsWatched) continue;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
             pixels += missing[i].Width * missing[i].Height;
+            if (pixels < PixelsAFrame * FullFramesBeforeTidying) continue;
+            pixels = 0;
+            Tidy();
         }
-
-        // Somebody is playing, so once is enough.
-        if (pixels >= PixelsAFrame * FullFramesBeforeTidying) Tidy();
     }
 
     /// <summary>The same for what will perhaps be asked for soon. Nothing has to make room for it.</summary>
