@@ -40,7 +40,7 @@ public sealed class PictureTests : IDisposable
         var announced = Noise();
         _world.Drawing.IsWatched = true;
         _world.Drawing.Expected.Add(announced);
-        for (var end = DateTime.UtcNow.AddSeconds(20); _world.Drawing.Expected.Count > 0 && DateTime.UtcNow < end;) Picture.Of(_world);
+        for (var end = DateTime.UtcNow.AddSeconds(20); announced.Device == null && DateTime.UtcNow < end;) Picture.Of(_world);
         Assert.NotNull(announced.Device);
 
         // Drawn smaller than it is, so that its smaller versions show, too.
