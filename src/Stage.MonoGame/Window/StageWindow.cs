@@ -49,13 +49,11 @@ public sealed class StageWindow : Game
         InactiveSleepTime = TimeSpan.Zero;
         Window.AllowUserResizing = true;
         Window.Title = options.Title;
-        _size = new WindowSize(graphics);
-        if (options.RemembersSize)
-        {
-            _size.Restore();
-            world.Quitting += Preferences.Current.Save;
-        }
+        _size = new WindowSize(graphics, options.RemembersSize);
+        _size.Restore();
 
+        // Not every setting is saved as it changes.
+        if (options.RemembersSize) world.Quitting += Preferences.Current.Save;
         world.Screen.Resize(graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight);
         if (world.Audio is SilentAudio) world.Audio = _speaker;
     }
@@ -155,11 +153,15 @@ public sealed class StageWindow : Game
             return;
         }
 
-        var size = GraphicsDevice.PresentationParameters;
-        if (!_options.Offscreen) _world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
-        if (_input!.TakeWishForFullScreen()) _size.Toggle();
-        if (_options.RemembersSize) _size.Note(size.BackBufferWidth, size.BackBufferHeight);
-        _world.SetPaused(_input.IsMinimized);
+        if (!_options.Offscreen)
+        {
+            var size = GraphicsDevice.PresentationParameters;
+            _world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
+            if (_input!.TakeWishForFullScreen()) _size.Toggle();
+            _size.Note(size.BackBufferWidth, size.BackBufferHeight);
+        }
+
+        _world.SetPaused(_input!.IsMinimized);
         var seconds = WaitForFrame();
         _speaker.Update(seconds, _world.IsPaused);
         if (_world.IsPaused) return;

@@ -19,6 +19,7 @@ internal sealed unsafe class WindowInput : IDisposable
     private readonly World _world;
     private readonly GCHandle _self;
     private bool _wantsFullScreen;
+    private bool _holdsFullScreen;
 
     public WindowInput(World world, GameWindow window)
     {
@@ -27,10 +28,21 @@ internal sealed unsafe class WindowInput : IDisposable
         Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(_self));
         window.KeyDown += (_, pressed) =>
         {
-            if (IsForFullScreen(pressed.Key)) _wantsFullScreen = true;
-            else WithKey(pressed.Key, world.Input.PressKey);
+            if (!IsForFullScreen(pressed.Key))
+            {
+                WithKey(pressed.Key, world.Input.PressKey);
+                return;
+            }
+
+            // A key that is held down is told of again and again.
+            if (!_holdsFullScreen) _wantsFullScreen = !_wantsFullScreen;
+            _holdsFullScreen = true;
         };
-        window.KeyUp += (_, released) => WithKey(released.Key, world.Input.ReleaseKey);
+        window.KeyUp += (_, released) =>
+        {
+            if (released.Key is Keys.F11 or Keys.Enter) _holdsFullScreen = false;
+            WithKey(released.Key, world.Input.ReleaseKey);
+        };
         window.TextInput += (_, typed) =>
         {
             if (!char.IsControl(typed.Character)) world.Input.Type(typed.Character.ToString());
