@@ -18,7 +18,7 @@ internal sealed record Options
           --only-levels      play without the house and its story
           --strict           end with 1 where an error was logged
           --link URL         follow a link that has opened the game, such as kestrand://support/?faqid=1
-          --slow-frames MS   tell which frames took longer than so many milliseconds, and what with
+          --slow-frames MS   tell which frames kept a processor busy for longer than so many milliseconds, and what with
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one

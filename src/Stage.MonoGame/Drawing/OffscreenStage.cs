@@ -65,6 +65,7 @@ public sealed class OffscreenStage
     {
         private readonly Game _game = new();
         private readonly Painter _painter;
+        private Painter? _patientPainter;
         private RenderTarget2D? _target;
 
         public Canvas()
@@ -78,6 +79,7 @@ public sealed class OffscreenStage
         {
             _target?.Dispose();
             _painter.Dispose();
+            _patientPainter?.Dispose();
             _game.Dispose();
         }
 
@@ -91,7 +93,9 @@ public sealed class OffscreenStage
             }
 
             _game.GraphicsDevice.SetRenderTarget(_target);
-            _painter.Paint(request.List, request.Width, request.Height);
+            var painter = _painter;
+            if (request.List.IsWatched) painter = _patientPainter ??= new Painter(_game.GraphicsDevice, isWatched: true);
+            painter.Paint(request.List, request.Width, request.Height);
             Sdl.ReadPicture(request.Pixels, request.Width, request.Height);
             _game.GraphicsDevice.SetRenderTarget(null);
             return new(request.Width, request.Height, request.Pixels);

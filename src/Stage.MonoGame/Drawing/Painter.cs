@@ -18,6 +18,7 @@ public sealed class Painter : IDisposable
 
     private readonly GraphicsDevice _device;
     private readonly BatchShader _shader;
+    private readonly TextureCourier? _courier;
     private readonly SamplerState _filter;
     private readonly Dictionary<StencilUse, DepthStencilState> _stencils = [];
     private readonly RasterizerState _bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
@@ -25,12 +26,15 @@ public sealed class Painter : IDisposable
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
 
-    public Painter(GraphicsDevice device)
+    /// <param name="device">What it draws with.</param>
+    /// <param name="isWatched">Somebody would notice a frame that has to wait for textures.</param>
+    public Painter(GraphicsDevice device, bool isWatched = false)
     {
         _device = device;
         _shader = new BatchShader(device);
         IsSoftware =
             Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
+        if (isWatched && IsSoftware && OperatingSystem.IsLinux()) _courier = TextureCourier.TryHire(device);
         _filter = new SamplerState
         {
             // Pictures are drawn somewhat larger than most windows show them; without the bias they would look soft.
@@ -46,6 +50,7 @@ public sealed class Painter : IDisposable
 
     public void Dispose()
     {
+        _courier?.Dispose();
         _shader.Dispose();
         _filter.Dispose();
         _vertices?.Dispose();
@@ -59,16 +64,16 @@ public sealed class Painter : IDisposable
     {
         _device.RasterizerState = _bothSides;
         _device.Viewport = new Viewport(0, 0, width, height);
+
+        if (list.Vertices.Count > 0) Upload(list);
+        foreach (var texture in list.Unwanted) texture.Forget();
+        list.Unwanted.Clear();
+        SendExpected(list);
         _device.ScissorRectangle = new Rectangle(0, 0, width, height);
 
         // Without a graphics card each clearing is a walk over the whole picture.
         if (list.Passes is not [{ Clear: not null, Viewport: { X: 0, Y: 0, Width: 1, Height: 1 } }, ..])
             _device.Clear(ClearOptions.Target, new Vector4(0, 0, 0, 1), 1, 0);
-        if (list.Vertices.Count > 0) Upload(list);
-        foreach (var texture in list.Unwanted) texture.Forget();
-        list.Unwanted.Clear();
-        if (list.Expected.Count > 0) TextureUpload.SendAll(_device, [.. list.Expected]);
-        list.Expected.Clear();
 
         for (var index = 0; index < list.Passes.Count; index++)
         {
@@ -90,6 +95,34 @@ public sealed class Painter : IDisposable
         }
 
         return false;
+    }
+
+    private void SendExpected(DrawList list)
+    {
+        if (_courier != null)
+        {
+            _courier.Step(list.Expected, TryOut);
+            return;
+        }
+
+        if (list.Expected.Count > 0) TextureUpload.SendAll(_device, [.. list.Expected]);
+        list.Expected.Clear();
+    }
+
+    /// <summary>
+    /// The device gets to know a texture when it first draws with it, which takes some milliseconds. Here it draws a single
+    /// point, which is then wiped away.
+    /// </summary>
+    private void TryOut(Texture2D picture)
+    {
+        if (_vertices == null) return;
+        _device.ScissorRectangle = new Rectangle(0, 0, 1, 1);
+        _device.BlendState = BlendState.AlphaBlend;
+        _device.DepthStencilState = StateOf(default);
+        _shader.Apply(1, false);
+        _device.Textures[0] = picture;
+        _device.SamplerStates[0] = _filter;
+        _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, 0, 1);
     }
 
     private void Open(in DrawPass pass, int width, int height)
@@ -115,6 +148,7 @@ public sealed class Painter : IDisposable
         for (var i = 0; i < batch.TextureCount; i++)
         {
             var texture = list.Textures[batch.FirstTexture + i];
+            _courier?.Await(texture);
             list.Needs(texture);
             _device.Textures[i] = TextureUpload.Get(_device, texture);
             _device.SamplerStates[i] = _filter;

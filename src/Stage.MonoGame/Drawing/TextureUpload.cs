@@ -47,6 +47,30 @@ internal static class TextureUpload
         return picture;
     }
 
+    /// <summary>Takes over what another thread has sent.</summary>
+    public static void Keep(Texture texture, Texture2D picture, int version)
+    {
+        texture.Device = new Upload(picture, version);
+        texture.Release();
+    }
+
+    /// <summary>Hands on the picture and then its smaller versions, down to a single pixel. The arrays are only lent.</summary>
+    public static void Shrink(byte[] pixels, int width, int height, Action<byte[], int, int> take)
+    {
+        var smaller = ArrayPool<byte>.Shared.Rent(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
+        take(pixels, width, height);
+        while (width > 1 || height > 1)
+        {
+            Half(pixels, smaller, width, height);
+            pixels = smaller;
+            width = Math.Max(1, width / 2);
+            height = Math.Max(1, height / 2);
+            take(pixels, width, height);
+        }
+
+        ArrayPool<byte>.Shared.Return(smaller);
+    }
+
     /// <summary>Sends some rows, and what becomes of them in the smaller versions.</summary>
     private static void Fill(Texture2D picture, Texture texture, int from, int to)
     {

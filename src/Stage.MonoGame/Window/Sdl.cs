@@ -5,7 +5,7 @@ namespace Stage.MonoGame;
 /// <summary>The few calls of the window library that the graphics library doesn't pass on.</summary>
 internal static unsafe partial class Sdl
 {
-    private const string Library = "SDL2";
+    public const string Library = "SDL2";
 
     /// <summary>Finds the copy that the graphics library has loaded, whatever its file is called on this system.</summary>
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
@@ -92,5 +92,5 @@ internal static unsafe partial class Sdl
     private static partial void FreePicture(nint picture);
 
     [LibraryImport(Library, EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint FindGraphicsCall(string name);
+    public static partial nint FindGraphicsCall(string name);
 }

@@ -128,7 +128,7 @@ public sealed class StageWindow : Game
     protected override void Initialize()
     {
         base.Initialize();
-        _painter = new Painter(GraphicsDevice);
+        _painter = new Painter(GraphicsDevice, isWatched: !_options.Offscreen);
         _world.Drawing.IsWatched = !_options.Offscreen;
         if (_painter.IsSoftware) _world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         _world.Single<Snapshots>().Paint = (width, height) => Capture(width, height).Pixels;

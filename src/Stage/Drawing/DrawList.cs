@@ -47,7 +47,8 @@ public sealed class DrawList
     public IReadOnlyList<Texture> Textures => _brush.Textures;
 
     /// <summary>
-    /// Textures that nothing shows yet. The device takes them with the next frame, so that their first use costs no time.
+    /// Textures that nothing shows yet. The device takes them, with the next frame or in the background, so that their first use
+    /// costs no time. What it has is no longer in here.
     /// </summary>
     public HashSet<Texture> Expected { get; } = [];
 

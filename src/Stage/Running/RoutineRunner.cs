@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Stage;
 
 /// <summary>Steps all routines of a world once a frame, in the order they were started.</summary>
@@ -38,7 +36,7 @@ public sealed class RoutineRunner
         for (var i = 0; i < count; i++)
         {
             if (_running[i].AwaitsEndOfFrame != endOfFrame) continue;
-            var since = times == null ? 0 : Stopwatch.GetTimestamp();
+            var since = times == null ? 0 : ProcessorTime.Now();
             _running[i].Advance();
             times?.Count(_running[i].Owner, since);
         }

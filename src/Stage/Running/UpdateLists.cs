@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Reflection;
 
 namespace Stage;
@@ -76,7 +75,7 @@ internal sealed class UpdateLists
         _late.End(isLate: true);
     }
 
-    private static long Since(FrameTimes? times) => times == null ? 0 : Stopwatch.GetTimestamp();
+    private static double Since(FrameTimes? times) => times == null ? 0 : ProcessorTime.Now();
 
     private static void Guard(Component component, float delta, bool isLate, FrameTimes? times)
     {

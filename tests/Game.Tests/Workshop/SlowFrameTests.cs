@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Game.Tests.Workshop;
 
 public sealed class SlowFrameTests
@@ -14,7 +12,8 @@ public sealed class SlowFrameTests
         SlowFrames.Current.Watch(limit: 15);
         world.Run(0.1);
         Assert.Matches(
-            "^Frame 3 took [0-9]+ ms, [0-9]+ at work: .*Board [0-9]+.*; Busy [0-9]+.*; drawing 0; 3\\.[0-9] MB of garbage",
+            "^Frame 3 took [0-9]+ ms, [0-9]+ at work: "
+                + ".*Board [0-9]+.*; Busy [0-9]+.*; drawing 0; compiling [0-9]+; 3\\.[0-9] MB of garbage",
             Assert.Single(found, frame => frame.StartsWith("Frame 3 ")));
 
         SlowFrames.Current.Toggle();
@@ -31,8 +30,7 @@ public sealed class SlowFrameTests
         {
             if (World.Clock.Frame != 3) return;
             _garbage = new byte[3 << 20];
-            var watch = Stopwatch.StartNew();
-            while (watch.ElapsedMilliseconds < 20) _garbage[0]++;
+            for (var end = ProcessorTime.Now() + 20; ProcessorTime.Now() < end;) _garbage[0]++;
         }
     }
 }

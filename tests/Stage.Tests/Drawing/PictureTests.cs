@@ -32,6 +32,29 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_texture_that_was_announced_is_there_some_frames_later_and_looks_the_same()
+    {
+        var pixels = new byte[100 * 60 * 4];
+        new Random(1).NextBytes(pixels);
+        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        var announced = Noise();
+        _world.Drawing.IsWatched = true;
+        _world.Drawing.Expected.Add(announced);
+        for (var end = DateTime.UtcNow.AddSeconds(20); announced.Device == null && DateTime.UtcNow < end;) Picture.Of(_world);
+        Assert.NotNull(announced.Device);
+
+        // Drawn smaller than it is, so that its smaller versions show, too.
+        var thing = Show(Whole(announced), 0, 0, 4, Color.White, 0);
+        var picture = Picture.Of(_world);
+        thing.Sprite = Whole(Noise());
+        Assert.Equal(Picture.Of(_world).Pixels, picture.Pixels);
+
+        Texture Noise() => new("noise", 100, 60, () => [.. pixels]);
+
+        static Sprite Whole(Texture texture) => new("noise", texture, new(0, 0, 100, 60), new(0.5f), 100);
+    }
+
+    [Fact]
     public void A_mesh_is_drawn_where_its_object_stands()
     {
         Vector3[] corners = [new(0, 0, 0), new(0, 2, 0), new(2, 0, 0)];

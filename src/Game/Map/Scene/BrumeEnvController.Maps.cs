@@ -99,6 +99,9 @@ public sealed partial class BrumeEnvController
         if (isLaunch && Game.LastSceneType == SceneType.None) user.CurrentMap = OpenOrHouse(user.LastMap);
         if (user.CurrentMap == MapType.BeachParty && !IsPartyOn) user.CurrentMap = OpenOrHouse(user.CurrentTopMap);
 
+        // Behind the curtain nobody sees the map, and to draw it would mean to wait for pictures that are still on their way.
+        mapCamera.camera.Layers = ["UI", TutorialedObj.Layer, UILoadingOverlay.Layer];
+
         // Without its template a map is left for the house.
         var made = AssetUtility.InstantiatePrefab(TemplateOf(user.CurrentMap.ToString()));
         if (made == null) user.CurrentMap = MapType.House;
@@ -112,7 +115,9 @@ public sealed partial class BrumeEnvController
 
         // Who has come here by another way finds nothing new on the chart.
         if (newOpenMap == user.CurrentMap.ToString()) FoundOnChart(newOpenMap);
+        yield return null;
         for (var steps = map.LoadResouce(SetProcess, onLoaded); steps.MoveNext();) yield return steps.Current;
+        mapCamera.camera.Layers = null;
     }
 
     private void SetProcess(float progress)

@@ -39,7 +39,7 @@ internal static class MapArt
     /// </summary>
     public static void BringStories(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props, Closeup.Portraits), null);
 
-    private static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
+    public static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
     {
         asker.StartRoutine(Bring());
 

@@ -37,7 +37,8 @@ public sealed class Cutscene : Timeline
             var portraits = Object.GetComponentInChildren<DialogueEvent>() == null
                 ? []
                 : ArtDelivery.TexturesIn(Closeup.Portraits);
-            return props.Select(static prop => prop.Sprite.Texture).Concat(portraits);
+            var effects = Object.GetComponentsInChildren<EffectEvent>().SelectMany(static each => each.Art);
+            return props.Select(static prop => prop.Sprite.Texture).Concat(portraits).Concat(effects);
         }
     }
 

@@ -58,12 +58,14 @@ internal sealed class ArtDelivery
             pixels += missing[i].Width * missing[i].Height;
             if (pixels < PixelsAFrame) continue;
             pixels = 0;
-            yield return (i + 1f) / missing.Count;
+            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
             if (++fullFrames % FullFramesBeforeTidying == 0) Tidy();
         }
+
+        while (AreMoreOnTheirWay) yield return 1;
     }
 
     /// <summary>All with the next frame, which waits for them.</summary>
@@ -79,11 +81,17 @@ internal sealed class ArtDelivery
     {
         var missing = Missing(textures);
         MakeRoom(missing, Forgotten);
+        var pixels = 0;
         for (var i = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
             Drawing.Expected.Add(missing[i]);
-            if (Drawing.IsWatched) yield return (i + 1f) / missing.Count;
+            if (!Drawing.IsWatched) continue;
+            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
+            pixels += missing[i].Width * missing[i].Height;
+            if (pixels < PixelsAFrame * FullFramesBeforeTidying) continue;
+            pixels = 0;
+            Tidy();
         }
     }
 
@@ -126,6 +134,9 @@ internal sealed class ArtDelivery
         for (var i = index; i < Math.Min(index + Ahead, textures.Count); i++) textures[i].Prepare();
         while (textures[index] is { Device: null, IsPrepared: false }) yield return 0;
     }
+
+    /// <summary>Some devices take several frames for a picture.</summary>
+    private static bool AreMoreOnTheirWay => Drawing is { IsWatched: true, Expected.Count: > 0 };
 
     private static long Held()
     {

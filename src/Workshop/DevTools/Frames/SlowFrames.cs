@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>Says of each slow frame what it was busy with, while somebody wants to know.</summary>
@@ -10,7 +8,7 @@ public sealed class SlowFrames
 
     private FrameTimes? _times;
     private double _limit;
-    private double _atWork;
+    private bool _isCovered;
 
     public static SlowFrames Current => World.Current.Single<SlowFrames>();
 
@@ -21,7 +19,7 @@ public sealed class SlowFrames
     /// <summary>What was found last.</summary>
     public string Last { get; private set; } = "";
 
-    /// <param name="limit">Milliseconds that a frame may take.</param>
+    /// <param name="limit">Milliseconds of a processor that a frame may take.</param>
     public void Watch(double limit = Usual)
     {
         _limit = limit;
@@ -39,8 +37,9 @@ public sealed class SlowFrames
 
     private void Judge()
     {
-        var atWorkBefore = _atWork;
-        _atWork = TimeAtWork();
+        // The frame in which a curtain begins to open has still been behind it.
+        var wasCovered = _isCovered;
+        _isCovered = LoadingTips.IsLoading || SceneChangeCover.IsCovering;
         var total = _times!.Total;
         if (total <= _limit) return;
         var phases = Say(_times.Phases.Where(phase => phase.Name != FrameTimes.Drawing));
@@ -48,20 +47,12 @@ public sealed class SlowFrames
         var drawing = _times.Phases.FirstOrDefault(phase => phase.Name == FrameTimes.Drawing).Time;
         var garbage = _times.Garbage / (1024.0 * 1024);
         Last = FormattableString.Invariant(
-            $"Frame {World.Current.Clock.Frame} took {total:0} ms, {_atWork - atWorkBefore:0} at work")
-            + (LoadingTips.IsLoading ? " behind the curtain" : "")
-            + FormattableString.Invariant($": {phases}; {components}; drawing {drawing:0}; ")
+            $"Frame {World.Current.Clock.Frame} took {_times.Passed:0} ms, {total:0} at work")
+            + (wasCovered ? " behind the curtain" : "")
+            + FormattableString.Invariant($": {phases}; {components}; drawing {drawing:0}; compiling {_times.Compiling:0}; ")
             + FormattableString.Invariant($"{garbage:0.0} MB of garbage, {_times.Collecting:0} ms to collect");
         Found?.Invoke(Last);
     }
-
-    /// <summary>
-    /// Milliseconds that this thread has had a processor. On a busy machine a frame takes long because others work.
-    /// Only Linux tells.
-    /// </summary>
-    private static double TimeAtWork() => OperatingSystem.IsLinux()
-        ? long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
-        : World.Current.Clock.Real * 1000;
 
     /// <summary>The three that took longest, and of those only what counts.</summary>
     private static string Say(IEnumerable<(string Name, double Time)> parts)
