@@ -9,14 +9,16 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     /// <summary>So far the coins step aside for the waiting cup.</summary>
     private const float RoomForCup = 110;
 
-    /// <summary>From the middle of the cup to the middle of the nearest gift beside it.</summary>
-    private const float BesideCup = 310;
-
     /// <summary>
-    /// The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the
-    /// title.
+    /// Heroine and cup make room for the gifts: in a wide window they step down beside the panel. A narrower one has room over
+    /// them, and the gifts rise by this share of what it is taller.
     /// </summary>
-    private const float RiseInTallWindows = 0.05f;
+    private const float RiseInTallWindows = 0.34f;
+
+    private const float WideEnough = 1800;
+    private const float StepSeconds = 0.5f;
+
+    private static readonly Vector3 HeroineAside = new(-700, -540, 0), CupAside = new(700, -420, 0);
 
     private UILevelReward _uiLevelReward = null!;
     private List<SceneObject> _rewardTrans = [];
@@ -71,17 +73,21 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
             return;
         }
 
-        // The heroine makes way and the cup steps back into the dusk, so that the gifts stand out.
-        _uiLevelReward._lunittaHolder.RunAction(new KKEaseBackIn(new KKScaleTo(0.35f, 0, 0, 1)));
-        _iceCream.RunAction(new KKTintTo(0.5f, 0.45f, 0.32f, 0.66f));
+        // They jump out of the cup, but don't move on with it.
+        var start = Object.AddBox("Gifts");
+        start.Position = pivot.Position;
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
         var target = Object.Find("TargetTrans")!;
         var window = _uiLevelReward.mainContent.GetUiRect().Size;
-        target.LocalPosition = new(
-            stage.LocalPosition.X - BesideCup - (MiscUtils.Spacing * window.X),
-            target.LocalPosition.Y + (RiseInTallWindows * (window.Y - Screen.Design.Y)), 0);
-        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => LetTake(true));
+        target.LocalPosition += new Vector3(0, RiseInTallWindows * (window.Y - Screen.Design.Y), 0);
+        if (window.X >= WideEnough)
+        {
+            _uiLevelReward._lunittaHolder.RunAction(new KKEaseSineInOut(new KKMoveTo(StepSeconds, HeroineAside)));
+            _iceCream.RunAction(new KKEaseSineInOut(new KKMoveTo(StepSeconds, CupAside)));
+        }
+
+        _rewardTrans = MiscUtils.CreateGiftRewards(awards, start, target, () => LetTake(true));
     }
 
     public void OnClickReward()

@@ -1,0 +1,33 @@
+namespace orvel.game;
+
+/// <summary>A present of the lucky streak: it lands on the board, and bursts over the piece that was in it.</summary>
+public sealed class StreakParcel : Component
+{
+    private const float Size = 0.85f;
+    private const float FallHeight = 3;
+    private const float FallSeconds = 0.3f;
+
+    /// <summary>So long it lies there. The piece is on the board by then.</summary>
+    private const float RestSeconds = 0.7f;
+
+    public required SceneObject parcel { get; init; }
+
+    protected override void OnEnabled()
+    {
+        parcel.LocalPosition = new(0, FallHeight, 0);
+        parcel.LocalScale = new(Size, Size, 1);
+        parcel.RunActions(
+            new KKEaseSineIn(new KKMoveTo(FallSeconds, Vector3.Zero)),
+            new KKScaleTo(0.08f, Size * 1.2f, Size * 0.8f, 1),
+            new KKEaseBackOut(new KKScaleTo(0.2f, Size, Size, 1)),
+            new KDelayTime(RestSeconds - 0.28f),
+            new VaxoCallFunc(Burst),
+            new KKEaseBackIn(new KKScaleTo(0.16f, 0, 0, 1)));
+    }
+
+    private void Burst()
+    {
+        SoundManager.Instance?.PlaySound("VFX_OpenGiftBox");
+        EffectController.Current?.ShowEffectAndDestroy("Effects/Particle/bomb/bomb", Object.LocalPosition, duration: 1);
+    }
+}
