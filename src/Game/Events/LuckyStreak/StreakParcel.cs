@@ -6,9 +6,11 @@ public sealed class StreakParcel : Component
     private const float Size = 0.85f;
     private const float FallHeight = 3;
     private const float FallSeconds = 0.3f;
+    private const float SquashSeconds = 0.08f;
+    private const float SpringSeconds = 0.2f;
 
-    /// <summary>So long it lies there. The piece is on the board by then.</summary>
-    private const float RestSeconds = 0.7f;
+    /// <summary>Its piece is on the board by the end of it.</summary>
+    private const float RestSeconds = 0.4f;
 
     public required SceneObject parcel { get; init; }
 
@@ -18,9 +20,9 @@ public sealed class StreakParcel : Component
         parcel.LocalScale = new(Size, Size, 1);
         parcel.RunActions(
             new KKEaseSineIn(new KKMoveTo(FallSeconds, Vector3.Zero)),
-            new KKScaleTo(0.08f, Size * 1.2f, Size * 0.8f, 1),
-            new KKEaseBackOut(new KKScaleTo(0.2f, Size, Size, 1)),
-            new KDelayTime(RestSeconds - 0.28f),
+            new KKScaleTo(SquashSeconds, Size * 1.2f, Size * 0.8f, 1),
+            new KKEaseBackOut(new KKScaleTo(SpringSeconds, Size, Size, 1)),
+            new KDelayTime(RestSeconds),
             new VaxoCallFunc(Burst),
             new KKEaseBackIn(new KKScaleTo(0.16f, 0, 0, 1)));
     }

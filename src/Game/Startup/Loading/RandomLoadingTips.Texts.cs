@@ -90,7 +90,8 @@ public sealed partial class RandomLoadingTips
         ["ru"] = ["Наполняем вёдра", "Моем ракушки", "Вытряхиваем полотенца", "Догоняем зонтик"],
         ["de"] =
         [
-            "Eimer werden gefüllt", "Muscheln werden abgespült", "Handtücher werden ausgeschüttelt", "Der Sonnenschirm wird eingefangen",
+            "Eimer werden gefüllt", "Muscheln werden abgespült", "Handtücher werden ausgeschüttelt",
+            "Der Sonnenschirm wird eingefangen",
         ],
         ["it"] =
         [

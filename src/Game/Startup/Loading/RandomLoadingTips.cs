@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Tells what is being done at home, or at the beach, while the player waits. The next one goes on where the last one stopped.</summary>
+/// <summary>
+/// Tells what is being done at home, or at the beach, while the player waits. The next one goes on where the last one stopped.
+/// </summary>
 public sealed partial class RandomLoadingTips : Component
 {
     private const float TimeLength = 2;

@@ -77,7 +77,9 @@ public static class PresentHintParts
         return sheet.Object;
     }
 
-    /// <summary>Where the tail points, in units of the fit: the present's upper rim, or the lower one where more room is.</summary>
+    /// <summary>
+    /// Where the tail points, in units of the fit: the present's upper rim, or the lower one where that gives more room.
+    /// </summary>
     private static (Vector2 Target, bool IsBelow) PlaceFor(SceneObject fit, SceneObject present, float height)
     {
         var area = present.GetUiRect().WorldRect;
