@@ -65,7 +65,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Doorway.txt", "choose DoorwayBench", "choose DoorwayMailbox", "doesn't make DoorwayMailbox")]
     [InlineData("home/House.json", "[-8, 2]", "[-80, 2]", "Nobody finds what hides here")]
     [InlineData("home/Entrance.json", "[\"T_EntranceMendCouch\"], \"styles\"", "[], \"styles\"", "MendCouch makes nothing new")]
-    [InlineData("tables/TaskConfig.json", "\"sBuildCSID\": \"MendCouch\"", "\"sBuildCSID\": \"Sweep\"", "the scene of T_EntranceSweep")]
+    [InlineData("tables/TaskConfig.json", "ID\": \"MendCouch\"", "ID\": \"Sweep\"", "the scene of T_EntranceSweep")]
     [InlineData("tables/TaskConfig.json", "[\"T_EntranceSweep\"]", "[]", "T_EntranceMendCouch waits for no task")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
@@ -83,12 +83,12 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "unlocks C1_2, which another task")]
     [InlineData("tables/TaskConfig.json", "\"star\": 3", "\"star\": 4", "cost 101 stars, and 100 levels bring one each")]
     [InlineData("tables/EventCalendar.json", "11, \"task\": \"T_EntranceMendFloor\" }", "11 }", "waits for the task")]
-    [InlineData("tables/EventCalendar.json", "\"insteadOf\": \"DailyEvent_Ducks\"", "\"insteadOf\": \"EasterDay\"", "its own place")]
+    [InlineData("tables/EventCalendar.json", "Of\": \"DailyEvent_Ducks\"", "Of\": \"EasterDay\"", "its own place")]
     [InlineData("tables/BeachActivityLevels.json", "110002, 110003", "110003", "castle A has 3 stages")]
     [InlineData("tables/BeachActivityLevels.json", "110004", "110001", "level 110001 stands there twice")]
     [InlineData("tables/localMails.json", "mail.fen.title|mail.fen", "mail.fen.title", "Localmail_Fen needs a title and a text")]
     [InlineData("tables/RecordedMoves.json", "[[2, 2], [1, 2]]", "[[2, 2], [1, 12]]", "waffle swaps or matches cells")]
-    [InlineData("tables/OrvelCnfData.json", "\"cost\": 0.99", "\"cost\": 1.99", "for 1.99, but the product brings 500 for 0.99")]
+    [InlineData("tables/OrvelCnfData.json", "\"cost\": 0.99", "\"cost\": 1.99", "for 1.99, and the product 500 for 0.99")]
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]

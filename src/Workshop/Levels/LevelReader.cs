@@ -79,7 +79,7 @@ internal sealed class LevelReader
         foreach (var (name, value) in written is { IsObject: true } && record?.dict != null ? written.Members : [])
         {
             if (record!.TryGet(name, out var kept)) CheckKept(value, kept);
-            else if (!IsLeftOut(value)) _faults.Add(value.Error($"Level {_id}: \"{name}\" means nothing here. Look for a slip in it."));
+            else if (!IsLeftOut(value)) _faults.Add(value.Error($"Level {_id}: \"{name}\" means nothing here. Mend its name."));
         }
     }
 

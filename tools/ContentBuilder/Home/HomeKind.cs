@@ -118,7 +118,7 @@ public sealed partial class HomeKind : SourceKind
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
     {
         foreach (var (id, task) in tasks.Where(task => task.Value["active"] is { Items.Count: 0 }).Skip(1))
-            faults.Add(task.Error($"{id} waits for no task, so it is offered at the very start. Name the one before it in \"active\"."));
+            faults.Add(task.Error($"{id} waits for no task, so it is offered at once. Name the one before it in \"active\"."));
         var waiting = tasks.Keys.ToHashSet();
         bool IsFree(string task) => (tasks[task]["active"]?.Items ?? []).All(before => !waiting.Contains(before.Text));
         while (waiting.Where(IsFree).ToList() is { Count: > 0 } free) waiting.ExceptWith(free);

@@ -133,7 +133,7 @@ public sealed class SceneKind : SourceKind
             {
                 var path = $"Other/Addon/Cutscence/{task["areaId"]?.Text}/{name.Text}";
                 Expect(name, path);
-                if (!tasksOf.TryAdd(path, id)) throw name.Error($"{id} plays the scene of {tasksOf[path]}. Write one of its own.");
+                if (!tasksOf.TryAdd(path, id)) throw name.Error($"{id} plays the scene of {tasksOf[path]}. Write its own.");
             }
 
             if (!areas.SelectMany(area => area.Things).Any(thing => Makes(thing, id)))
@@ -149,7 +149,7 @@ public sealed class SceneKind : SourceKind
             {
                 var chosen = areas.SelectMany(area => area.Things).First(thing => Names(item, thing.Id));
                 if (!Makes(chosen, task))
-                    faults.Add(new(file.FullPath, item.Line, $"{task} doesn't make {chosen.Id}, so nobody expects a choice of it here."));
+                    faults.Add(new(file.FullPath, item.Line, $"{task} doesn't make {chosen.Id}. Offer what it makes."));
             }
         }
 

@@ -105,7 +105,7 @@ internal static class Contradictions
         {
             var stages = Sandcastle.StagesOf(period);
             if (beach.Levels.ElementAtOrDefault(period) is not { } levels || levels.Length != stages)
-                yield return $"BeachActivityLevels: castle {Sandcastle.LetterOf(period)} has {stages} stages. Give it as many levels.";
+                yield return $"BeachActivityLevels: castle {Sandcastle.LetterOf(period)} has {stages} stages. Give each a level.";
         }
 
         if (beach.Levels.SelectMany(levels => levels).CountBy(level => level).FirstOrDefault(level => level.Value > 1) is
@@ -121,7 +121,7 @@ internal static class Contradictions
             var price = IAPConfig.Current.GetIAPItemByKey(offer.iapKey)?.defaultPrice / 100;
             if (pack.count != offer.num || MathF.Abs(pack.cost - price ?? 0) > 0.001f)
                 yield return FormattableString.Invariant(
-                    $"OrvelCnfData: cnfShop sells {pack.count} coins for {pack.cost}, but the product brings {offer.num} for {price}.");
+                    $"OrvelCnfData: cnfShop has {pack.count} coins for {pack.cost}, and the product {offer.num} for {price}.");
         }
     }
 

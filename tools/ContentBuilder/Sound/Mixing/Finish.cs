@@ -15,7 +15,7 @@ internal sealed record Finish(float Loudness, float Peak, float Bright)
     public Finish Of(DataNode piece)
     {
         if (piece["loudness"] is { Number: > 0 or < -60 } loud)
-            throw loud.Error("Write less than 0 decibels, which is as loud as can be, and more than -60. Clicks have -24, matches -17.");
+            throw loud.Error("Write from -60 to 0 decibels, which is as loud as can be. Clicks have -24, matches -17.");
         return new(piece["loudness"]?.Number ?? Loudness, piece["peak"]?.Number ?? Peak, piece["bright"]?.Number ?? Bright);
     }
 }
