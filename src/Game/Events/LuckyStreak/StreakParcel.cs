@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A present of the lucky streak: it lands on the board, and bursts over the piece that was in it.</summary>
 public sealed class StreakParcel : Component
 {
-    private const float Size = 0.85f;
+    private const float Size = 1.15f;
     private const float FallHeight = 3;
     private const float FallSeconds = 0.3f;
     private const float SquashSeconds = 0.08f;
@@ -12,6 +12,9 @@ public sealed class StreakParcel : Component
     /// <summary>Its piece is on the board by the end of it.</summary>
     private const float RestSeconds = 0.4f;
 
+    /// <summary>The clover on it stands out over the cell.</summary>
+    private static readonly Vector3 Landing = new(0.04f, 0.12f, 0);
+
     public required SceneObject parcel { get; init; }
 
     protected override void OnEnabled()
@@ -19,7 +22,7 @@ public sealed class StreakParcel : Component
         parcel.LocalPosition = new(0, FallHeight, 0);
         parcel.LocalScale = new(Size, Size, 1);
         parcel.RunActions(
-            new KKEaseSineIn(new KKMoveTo(FallSeconds, Vector3.Zero)),
+            new KKEaseSineIn(new KKMoveTo(FallSeconds, Landing)),
             new KKScaleTo(SquashSeconds, Size * 1.2f, Size * 0.8f, 1),
             new KKEaseBackOut(new KKScaleTo(SpringSeconds, Size, Size, 1)),
             new KDelayTime(RestSeconds),

@@ -10,15 +10,17 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     private const float RoomForCup = 110;
 
     /// <summary>
-    /// Heroine and cup make room for the gifts: in a wide window they step down beside the panel. A narrower one has room over
-    /// them, and the gifts rise by this share of what it is taller.
+    /// The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the
+    /// title.
     /// </summary>
-    private const float RiseInTallWindows = 0.34f;
+    private const float RiseInTallWindows = 0.1f;
 
-    private const float WideEnough = 1800;
     private const float StepSeconds = 0.5f;
 
-    private static readonly Vector3 HeroineAside = new(-700, -540, 0), CupAside = new(700, -420, 0);
+    /// <summary>How far heroine and cup step aside at most, and how near to the window's edges.</summary>
+    private const float StepWidth = 700, EdgeToMiddle = 245;
+
+    private const float CupOverEdge = 120;
 
     private UILevelReward _uiLevelReward = null!;
     private List<SceneObject> _rewardTrans = [];
@@ -81,12 +83,11 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         var target = Object.Find("TargetTrans")!;
         var window = _uiLevelReward.mainContent.GetUiRect().Size;
         target.LocalPosition += new Vector3(0, RiseInTallWindows * (window.Y - Screen.Design.Y), 0);
-        if (window.X >= WideEnough)
-        {
-            _uiLevelReward._lunittaHolder.RunAction(new KKEaseSineInOut(new KKMoveTo(StepSeconds, HeroineAside)));
-            _iceCream.RunAction(new KKEaseSineInOut(new KKMoveTo(StepSeconds, CupAside)));
-        }
 
+        // Heroine and cup make room for them, and watch from the lower corners.
+        var aside = Math.Min(StepWidth, (window.X / 2) - EdgeToMiddle);
+        StepTo(_uiLevelReward._lunittaHolder, new(-aside, window.Y / -2, 0));
+        StepTo(_iceCream.Object, new(aside, (window.Y / -2) + CupOverEdge, 0));
         _rewardTrans = MiscUtils.CreateGiftRewards(awards, start, target, () => LetTake(true));
     }
 
@@ -102,6 +103,9 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     }
 
     public void Hide() => _uiLevelReward.Hide();
+
+    private static void StepTo(SceneObject thing, Vector3 place) =>
+        thing.RunActions(new KKEaseSineInOut(new KKMoveTo(StepSeconds, place)));
 
     protected override void OnFirstFrame() => _iceCream.Play($"strike_{CurStep - 1}", true);
 
