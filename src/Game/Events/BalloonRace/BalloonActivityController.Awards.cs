@@ -68,6 +68,7 @@ public sealed partial class BalloonActivityController
 
         box.curve = null;
         box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
+        box.Object.AddHeadline("Standing", RaceParts.TellResult(Rank, true), 0, 560, 1000, 90, 60);
         ShowGiftView(_userModel.periodTwoAwardsCache, box);
         Pause();
         return true;
