@@ -68,7 +68,8 @@ public sealed partial class BalloonActivityController
 
         box.curve = null;
         box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
-        box.Object.AddHeadline("Standing", RaceParts.TellResult(Rank, true), 0, 560, 1000, 90, 60);
+        var result = RaceParts.TellResult(Rank, Rank <= BalloonActivityRankUIItem.LastRankWithChest);
+        box.Object.AddHeadline("Standing", result, 0, 520, 1000, 90, 60);
         ShowGiftView(_userModel.periodTwoAwardsCache, box);
         Pause();
         return true;

@@ -77,7 +77,8 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
     public IReadOnlyList<Finisher> GetFinish()
     {
         var own = new Finisher(carId, score, true);
-        var rivals = Enumerable.Range(1, Cars).Where(id => id != carId).Zip(npcs, (id, npc) => new Finisher(id, npc.score, false));
+        var others = Enumerable.Range(1, Cars).Where(id => id != carId);
+        var rivals = others.Zip(npcs, (id, npc) => new Finisher(id, npc.score, false));
         return [.. (score > 0 ? rivals.Prepend(own) : rivals.Append(own)).OrderByDescending(car => car.Score)];
     }
 

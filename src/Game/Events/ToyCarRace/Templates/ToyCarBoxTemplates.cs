@@ -124,19 +124,20 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         var box = panel.Object;
         var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 34, 860, 500), -190);
         var places = ((int Column, float Height, string Color)[])
-            [(0, 190, "#ffc928"), (-1, 130, "#d5dde8"), (1, 96, "#e8a068"), (-2, 0, ""), (2, 0, "")];
-        var confetti = box.AddConfetti();
+            [(0, 200, "#ffc928"), (-1, 150, "#d5dde8"), (1, 118, "#e8a068"), (-2, 0, ""), (2, 0, "")];
         var finish = root.AddComponent(new ToyCarRacingActivityFinishUI
         {
             mainContent = box,
             standing = box.AddText("standing", "", 0, 330, 860, 60, 44),
             cars = [.. places.Select((place, i) => AddStep(place.Column * between, place.Height, place.Color, i + 1))],
-            scores = [.. places.Select((place, i) => box.AddText($"Score{i + 1}", "", place.Column * between, -250, 150, 56, 44))],
+            scores =
+                [.. places.Select((place, i) => box.AddText($"Score{i + 1}", "", place.Column * between, -250, 150, 56, 44))],
             myHeadIcon = stage.AddFitted("myHeadIcon", null, 0, 0, 84),
-            confetti = confetti,
+            confetti = box.AddConfetti(),
         });
         finish.myHeadIcon.Object.AddComponent(new OwnFace { picture = finish.myHeadIcon });
-        box.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -364, 460, 130).Says("level.continue").Clicked += finish.ClosePanel;
+        box.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -364, 460, 130).Says("level.continue").Clicked +=
+            finish.ClosePanel;
         panel.AddCloseButton().Clicked += finish.ClosePanel;
 
         SkeletonRenderer AddStep(float x, float height, string color, int place)
@@ -145,7 +146,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
             {
                 var step = stage.AddImage($"Step{place}", HouseStyle.Art("bubble"), x, groundY + (height / 2), between, height);
                 step.Tint = Color.Hex(color);
-                step.Object.AddAmount("Place", 0, 0, between - 30, 84, 76).Text = $"{place}";
+                step.Object.AddAmount("Place", 0, -8, between - 30, 84, 76).Text = $"{place}";
             }
 
             return stage.AddMotion($"Car{place}", "toyCar/car", x, groundY + height + 4, 0.5f, "still");
