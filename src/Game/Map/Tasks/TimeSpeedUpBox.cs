@@ -110,10 +110,11 @@ public sealed class TimeSpeedUpBox : PopupPanel
     {
         if (_shownSeconds == _taskInfo.SecondsLeft) return;
         countDownText.Text = StringUtil.FormatTime(_shownSeconds = _taskInfo.SecondsLeft);
-        countDownText.Object.SetActive(_shownSeconds > 0);
-        tick.SetActive(_shownSeconds == 0);
-        Say(title, _shownSeconds > 0 ? "timeSpeedUp.title" : "timeSpeedUp.done");
-        Say(costTextFree.GetComponentInChildren<UITextLanguage>(true)!, _shownSeconds > 0 ? "timeSpeedUp.FREE" : "timeSpeedUp.show");
+        var isOver = _shownSeconds == 0;
+        countDownText.Object.SetActive(!isOver);
+        tick.SetActive(isOver);
+        Say(title, isOver ? "timeSpeedUp.done" : "timeSpeedUp.title");
+        Say(costTextFree.GetComponentInChildren<UITextLanguage>(true)!, isOver ? "timeSpeedUp.show" : "timeSpeedUp.FREE");
         costText.Text = StringUtil.FormatNum(_taskInfo.SpeedUpCost);
         costTextFree.SetActive(_taskItem.buildFree);
         buildingView.SetActive(!_taskItem.buildFree && _shownSeconds > 0);

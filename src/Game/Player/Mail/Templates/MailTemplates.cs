@@ -44,7 +44,7 @@ public sealed class MailTemplates : TemplateBook
     private static void BuildBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(1050, 1000, "mail.title", 620);
-        // Only a server brings lives, wishes and friends. Without one all mail is of one kind, and the list takes the tabs' place.
+        // Only a server brings lives, wishes and friends. Without one the list takes the tabs' place.
         const float TabsHeight = 110;
         var hasTabs = GameServerHelper.Instance.BringsMail;
         var bar = panel.Object.AddBox("Tabs", 0, 322);
