@@ -18,7 +18,7 @@ public sealed class LevelTests : IDisposable
             {
               "moves": 9,
               "targets": { "r": 5, "W": "all", "No:2": 1 },
-              "falling": { "r": 7, "No:2": 1 },
+              "falling": { "r": 7, "g": 7, "b": 7, "No:2": 1 },
               "generators": [{ "geneConditionPresetQueue": { "presetQueue": "b *" } }],
               "marks": { "Q": { "nozzle": { "position": 4, "direction": 3 } } },
               "level": { "props": ["Spoon"] },
@@ -64,7 +64,7 @@ public sealed class LevelTests : IDisposable
         "column 0 from the left (both from 0): [GridModel] The fall directions run in a ring")]
     [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): [GridModel] The conveyor belt does not close")]
     [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board gives 1 and no more come")]
-    [InlineData("o o", "o o", """, "b": 2""", 3, "it asks for 2, the board gives 0 and no more come")]
+    [InlineData("o o", "o o", """, "y": 2""", 3, "it asks for 2, the board gives 0 and no more come")]
     [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a Key")]
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
@@ -78,7 +78,7 @@ public sealed class LevelTests : IDisposable
     [InlineData("o/Bb o", "o/Bb o", """, "Bb": 2""", 3, "it asks for 2, the board gives 1")]
     [InlineData("o o", "o/i Jj/i", """, "i": 2""", 3, "it asks for 2, the board gives 1")]
     [InlineData("o La2", "Ck2 Ck2", """, "Ck": 4""", 3, "it asks for 4, the board gives 2")]
-    [InlineData("o _ _", "o Um:2 _", """, "Um": 1""", 3, "no blue or yellow or green or brown or purple pieces fall")]
+    [InlineData("o _ _", "o Um:2 _", """, "Um": 1""", 3, "no yellow or brown or purple pieces fall")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
@@ -89,7 +89,7 @@ public sealed class LevelTests : IDisposable
     {
         Write("003.json", $$"""
             {
-              "moves": 9, "falling": "r",
+              "moves": 9, "falling": "r g b",
               "targets": { "r": 1{{target}} },
               "board": [
                 "{{top}}",
@@ -114,7 +114,7 @@ public sealed class LevelTests : IDisposable
     {
         Write("003.json", $$"""
             {
-              "moves": 9, "falling": "r", "targets": { "No": 1, "i": 1 },
+              "moves": 9, "falling": "r g b", "targets": { "No": 1, "i": 1 },
               "grid": { "cameraRowCount": 1, "cameraColCount": 2 }, "board": ["{{first}}", "{{last}}"]
             }
             """);
@@ -125,8 +125,8 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void All_mistakes_of_all_levels_are_told_at_once()
     {
-        Write("001.json", """{ "moves": 9, "falling": "r", "targets": { "Zz": 1 }, "board": ["? o", "o !"] }""");
-        Write("002.json", """{ "moves": 9, "falling": "r", "targets": { "k": 5 }, "board": ["o o", "o/i7 W9"] }""");
+        Write("001.json", """{ "moves": 9, "falling": "r g b", "targets": { "Zz": 1 }, "board": ["? o", "o !"] }""");
+        Write("002.json", """{ "moves": 9, "falling": "r g b", "targets": { "k": 5 }, "board": ["o o", "o/i7 W9"] }""");
         string[] told =
             ["\"Zz\"", "mark ? in column 0", "mark ! in column 1", "\"pink pieces\"",
                 "waffle is drawn with 9 layers and can have 6", "ice layer is drawn with 7"];
@@ -139,7 +139,7 @@ public sealed class LevelTests : IDisposable
     public void A_missing_level_number_is_refused()
     {
         foreach (var id in (int[])[1, 3, 100001])
-            Write($"{id:000}.json", """{ "moves": 9, "falling": "r", "targets": { "r": 1 }, "board": ["o o"] }""");
+            Write($"{id:000}.json", """{ "moves": 9, "falling": "r g b", "targets": { "r": 1 }, "board": ["o o"] }""");
         Assert.Contains("There is no level 2", Assert.Single(Mistakes()).Problem);
     }
 
@@ -149,7 +149,7 @@ public sealed class LevelTests : IDisposable
         Write("001.json", """
             {
               "moves": 100, "targets": { "r": 1 }, "board": ["o o/i7"],
-              "seeds": [{ "id": 1, "falling": "r" }, { "id": 2, "falling": { "r": 0 } }]
+              "seeds": [{ "id": 1, "falling": "r g b" }, { "id": 2, "falling": { "r": 0 } }]
             }
             """);
         string[] told = ["Level 1: it has 100 moves", "Level 1, row 0", "Level 1, seed 2, row 0", "Level 1, seed 2: the target"];

@@ -57,7 +57,7 @@ public sealed class WriteBackTests : IDisposable
         const string Seeds = """
               "seeds": [
                 { "id": 1 },
-                { "id": 2, "falling": "r b" }
+                { "id": 2, "falling": "r b y" }
               ],
               "layers": {
                 "cages": [
