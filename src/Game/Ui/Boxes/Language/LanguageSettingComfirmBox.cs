@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Asks, in the new language, before the whole game speaks it. The scene is then opened anew behind the curtain.</summary>
+/// <summary>
+/// Asks, in the new language, before the whole game speaks it. The scene is then opened anew behind the curtain.
+/// </summary>
 [Box("Popup/LanguageSettingComfirmBox", PopupPanelType.LanguageSettingComfirmBox)]
 public sealed class LanguageSettingComfirmBox : PopupPanel
 {
