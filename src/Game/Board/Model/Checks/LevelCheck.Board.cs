@@ -108,6 +108,8 @@ public sealed partial class LevelCheck
         {
             var id = newer.itemGenerators[i].generatorID;
             if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}");
+            if (newer.itemGenerators[i].roundConfigs.Exists(rule => !rule.HasInterval))
+                Refuse(index, $"generator {i + 1} needs a \"minInterval\" of 1 or more, and a \"maxInterval\" that is no less");
         }
     }
 
