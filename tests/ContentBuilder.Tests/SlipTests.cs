@@ -92,6 +92,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
+    [InlineData("levels/042.json", "\"r g y p k\"", "\"r g\"", "matches never end")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
         var sources = WithSlip(file, right, wrong);

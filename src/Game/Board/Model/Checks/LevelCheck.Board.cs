@@ -101,9 +101,12 @@ public sealed partial class LevelCheck
     private void CheckRules(int index, ItemGeneratorManagerConfig newer)
     {
         var weights =
-            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? []));
+            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(one => one.weightConfig?.weights ?? [])).ToList();
         if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
             Refuse(index, "plain pieces cannot fall without a colour");
+        var colors = weights.Where(item => item.Weight > 0).Select(item => item.Element.color)
+            .Where(color => color != ElementColor.None).Distinct().Count();
+        if (colors is 1 or 2) Refuse(index, "with fewer than three colours falling, matches never end: let another fall");
         for (var i = 0; i < newer.itemGenerators.Count; i++)
         {
             var id = newer.itemGenerators[i].generatorID;
