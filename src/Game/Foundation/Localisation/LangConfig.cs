@@ -145,6 +145,15 @@ public sealed class LangConfig
     public string GetLangByKey(string key, UserModel? user, params object?[] args) =>
         GameConfig.FormateString(GetDefaultLangByKey(key, args), user);
 
+    /// <summary>Reads another language, and gives each key's text in it as it stands.</summary>
+    public Func<string, string> TextsIn(string code)
+    {
+        var texts = LoadLangJson($"langConf_{code}")?.list;
+        return key => _langKeys?.GetValueOrDefault(key) is { } row && texts?.ElementAtOrDefault(row.i) is { } text
+            ? text.s
+            : Missing(key);
+    }
+
     /// <summary>A name for a made-up visitor.</summary>
     public string GetRandomUserName() =>
         GetLangByKey($"visit.generate.name.{World.Current.Chance.Int(0, CommonConfig.VisitingGeneratedRandomNameCount)}");

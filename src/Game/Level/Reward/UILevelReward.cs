@@ -31,6 +31,11 @@ public sealed partial class UILevelReward : PopupPanel
     /// <summary>Where a live event puts what it shows.</summary>
     public required SceneObject eventHolder { get; init; }
 
+    public required UITextLanguage Title { get; init; }
+
+    /// <summary>For whoever has won the last level.</summary>
+    public required SceneObject Fireworks { get; init; }
+
     /// <summary>For an event that only tells what it has gained.</summary>
     public required LevelGainNiche eventGain { get; init; }
 
@@ -125,6 +130,13 @@ public sealed partial class UILevelReward : PopupPanel
         LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(0);
         ShowContinueText(false);
         _isStarDue = true;
+
+        if (status?.Level == GameConfig.Instance.LastReleasedLevel)
+        {
+            Title.langKey = "level.wonAll";
+            Title.Refresh(false);
+            Fireworks.SetActive(true);
+        }
 
         starAwardSpine = isBonus ? starAwardSpine2 : starAwardSpine1;
         if (isBeach) starAwardSpine = starAwardSpine3;

@@ -22,13 +22,14 @@ public sealed class Chat
     private TalkItem? _unheard;
 
     /// <summary>
-    /// He is seen, has been silent, nobody else talks in the picture, and no face is where his bubble would be.
+    /// He is seen, has been silent, nobody else talks in the picture, and neither a face nor the sign of a build is where his
+    /// bubble would be.
     /// </summary>
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
-        return !IsSomebodyTalking(map) && !WouldHideAFace(map, person);
+        return !IsSomebodyTalking(map) && !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
     }
 
     public void Note(MapCharactorObject person, TalkItem talk)
@@ -85,17 +86,19 @@ public sealed class Chat
     {
         foreach (var (_, other) in map.People)
         {
-            var way = other.Face - speaker.headRoot.Position;
-            if (other != speaker
-                && other.Object.IsActive
-                && Math.Abs(way.X) < HalfBubble
-                && way.Y is > BubbleFoot and < BubbleTop)
-            {
-                return true;
-            }
+            if (other != speaker && other.Object.IsActive && IsInBubble(speaker, other.Face)) return true;
         }
 
         return false;
+    }
+
+    private static bool WouldHideABuild(MapManager map, MapCharactorObject speaker) =>
+        map.Object.GetComponentsInChildren<MapBuildingInfoObject>().Any(sign => IsInBubble(speaker, sign.Object.Position));
+
+    private static bool IsInBubble(MapCharactorObject speaker, Vector3 place)
+    {
+        var way = place - speaker.headRoot.Position;
+        return Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop;
     }
 
     private static bool IsSeen(MapManager map, Vector3 head)

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Over a building site: the time that is left, and then the sign that it is done.</summary>
 public sealed class MapBuildingInfoObject : MapMarker
 {
+    public const string BuildDoneEvent = "BuildDone";
+
     private long _shownSeconds = -1;
 
     public required SceneObject building { get; init; }
@@ -63,10 +65,12 @@ public sealed class MapBuildingInfoObject : MapMarker
     private void UpdateView()
     {
         if (Task is not { Status: TaskStatus.Build } task) return;
+        var wasBuilding = building.ActiveSelf;
         building.SetActive(task.IsStillBuilding);
         finished.SetActive(!task.IsStillBuilding);
         call?.SetActive(task.SecondsLeft == 0);
         clock.SetActive(call is not { ActiveSelf: true });
+        if (wasBuilding && !building.ActiveSelf) EventManager.ExecuteEvent(BuildDoneEvent);
         if (_shownSeconds == task.SecondsLeft) return;
         _shownSeconds = task.SecondsLeft;
         countDown.Text = StringUtil.FormatTime(_shownSeconds);

@@ -99,7 +99,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
             .On(BrumeEnvController.SettledEvent, OnSettled)
             .On(ModelPropKey.UserLevel, UpdateView)
-            .On(ModelPropKey.UserStar, UpdateView);
+            .On(ModelPropKey.UserStar, UpdateView)
+            .On(MapBuildingInfoObject.BuildDoneEvent, UpdateView);
         BubbleExtension.MakeWayFor(ButtonPlay.Parent!.GetUiRect());
         base.OnCreated();
     }

@@ -12,7 +12,7 @@ public sealed partial class MapManager
     private const float HalfWidth = 0.5f, HatHeight = 0.5f;
 
     /// <summary>How much is left of a thing that hides more than this share of the piece.</summary>
-    private const float Veil = 0.3f, MostHidden = 0.05f, VeilSeconds = 0.3f;
+    private const float Veil = 0.3f, MostHidden = 0.12f, VeilSeconds = 0.3f;
 
     /// <summary>So many points across a shape, and as many up, tell how much of it is hidden.</summary>
     private const int Samples = 12;

@@ -6,17 +6,25 @@ public sealed class RoomCompeleteBox : PopupPanel
 {
     public const string ROOM_COMPELETE_BOX_COLOSED = "ROOM_COMPELETE_BOX_COLOSED";
 
+    private const string Heroine = "C1";
+
     private const float Wide = 16 / 9f, Narrow = 4 / 3f;
 
     public required Image screenShotImg { get; init; }
 
-    /// <summary>Who stands proudly beside it.</summary>
+    /// <summary>Who stands proudly beside it, unless she is in the picture herself.</summary>
     public required SceneObject charactor { get; init; }
 
     public required Label areaText { get; init; }
 
     /// <summary>What she says to it, in each room something else.</summary>
     public required Label Caption { get; init; }
+
+    /// <summary>The scene stands still behind the box, so the map shows what the photograph does.</summary>
+    private bool IsHeroineInPicture =>
+        MapManager.Current is { } map
+            && map.GetMapCharactorObject(Heroine) is { Object.IsActive: true } heroine
+            && map.mapCamera.camera.WorldToScreen(heroine.Face) / World.Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     public void OnClose()
     {
@@ -41,6 +49,7 @@ public sealed class RoomCompeleteBox : PopupPanel
         // A window that is higher than wide counts as a square, or she would cover the photograph.
         var size = 1 + (Math.Max(0, Wide - Math.Max(1, World.Screen.Aspect)) / (Wide - Narrow) * 0.2f);
         charactor.LocalScale = new(size, size, 1);
+        charactor.SetActive(!IsHeroineInPicture);
     }
 
     protected override void OnHideEffectDone()

@@ -26,6 +26,9 @@ public sealed class LevelRewardTemplates : TemplateBook
         var content = root.AddFit(name: "Content");
         content.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
         content.AddBox("Confetti", 0, 200).AddComponent(new ParticleSystem { Effect = "rewards/confetti" });
+        var fireworks = content.AddBox("Fireworks", 0, -300);
+        fireworks.AddComponent(new ParticleSystem { Effect = "rewards/fireworks" });
+        fireworks.SetActive(false);
         var awards = ((string[])["star", "bird", "beach"]).Select(skin => AddAward(content, skin)).ToArray();
         var heroine = content.AddBox("_lunittaHolder", -216, -96);
         heroine.LocalScale = new(0.72f, 0.72f, 1);
@@ -34,7 +37,8 @@ public sealed class LevelRewardTemplates : TemplateBook
         panel.Object.PopsIn(0);
         var niche = panel.Object.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 720, 190);
         var prize = niche.AddBox("Coins").AddBox("Row");
-        panel.AddTitle("Title", "", 1000).Says("level.won").Size = 72;
+        var title = panel.AddTitle("Title", "", 1000).Says("level.won");
+        title.Size = 72;
         var star = content.AddImage("flyStarObj", AssetStore.Current.Sprite("shell/star"), StarPlace.X, StarPlace.Y, 330, 330);
         star.KeepsAspect = true;
         star.CatchesPointer = false;
@@ -49,6 +53,8 @@ public sealed class LevelRewardTemplates : TemplateBook
             starAwardSpine3 = awards[2],
             _lunittaHolder = heroine,
             eventHolder = content.AddBox("eventHolder"),
+            Title = title.Object.GetComponent<UITextLanguage>()!,
+            Fireworks = fireworks,
             eventGain = LevelGainNiche.AddTo(panel.Object, niche),
             continueWord = go,
             ImageCoinRewardTran = prize.AddImage("ImageCoinRewardTran", HouseStyle.Art("icon_coin"), -120, 0, 150, 150).Object,

@@ -10,7 +10,7 @@ public sealed class StoryTemplates : TemplateBook
     public const string VoiceOverPath = "MapUI/VoiceOver";
     public const string PicturePath = "MapUI/Casino";
 
-    private const float BarHeight = 84;
+    private const float BarHeight = 44;
 
     public override void Register(TemplateSet templates)
     {
@@ -54,8 +54,13 @@ public sealed class StoryTemplates : TemplateBook
 
     private static void BuildVoiceOver(SceneObject root)
     {
-        root.GetUiRect().AnchorAt(0.5f, 0).Place(0, BarHeight + 90, 1140, 150);
-        root.AddCaption("Text", "", 0, 0, 1140, 150, 58).CatchesPointer = false;
+        root.GetUiRect().AnchorAt(0.5f, 0).Place(0, BarHeight + 110, 1080, 130);
+        var plate = root.AddImage("Plate", HouseStyle.Art("counter"), 0, 0, 1080, 130);
+        plate.CatchesPointer = false;
+        plate.Tint = Color.White.WithAlpha(0);
+        var words = root.AddCaption("Text", "", 0, 4, 960, 110, 64);
+        words.CatchesPointer = false;
+        plate.Object.AddComponent(new GrowsWithWord { Word = words, Air = 60, Least = 300, Most = 1080 });
     }
 
     private static void BuildPicture(SceneObject root)

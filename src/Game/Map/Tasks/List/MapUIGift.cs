@@ -57,8 +57,11 @@ public sealed class MapUIGift : PropertyView<int>
 
     private static UserModel User => GameManager.Instance.User!;
 
-    /// <summary>There is nothing left to spend stars on, and every gift has been opened.</summary>
-    private static bool IsOver => !User.StarInfo.HasGift && TaskConfig.Current.items.Keys.All(User.IsActive);
+    /// <summary>There is nothing left to spend stars on.</summary>
+    private static bool IsAllDone => TaskConfig.Current.items.Keys.All(User.IsActive);
+
+    /// <summary>Every gift that can be reached has been opened.</summary>
+    private static bool IsOver => !User.StarInfo.HasGift && IsAllDone;
 
     private static GiftListItem? Item => GiftListConfig.Current.GetItem(User.StarInfo.GiftIndex);
 
@@ -98,6 +101,7 @@ public sealed class MapUIGift : PropertyView<int>
 
     public override void UpdateView()
     {
+        if (IsOver) return;
         if (state is State.Normal or State.DelightSliderAndBg && Item is { } gift) ShowCount(GetCurStarCount(), gift.star);
     }
 
@@ -135,7 +139,7 @@ public sealed class MapUIGift : PropertyView<int>
 
     private void ShowPromise()
     {
-        var next = GiftListConfig.Current.NextStyle(User);
+        var next = IsAllDone ? null : GiftListConfig.Current.NextStyle(User);
         promise.Show(next?.Style);
         promise.stars!.Text = $"{next?.Stars}";
     }
@@ -222,7 +226,7 @@ public sealed class MapUIGift : PropertyView<int>
         box.anim.Play("still0", true);
         yield return During(State.GiftBoxShake, ShakeSeconds);
         Give(gift, box);
-        if (Item is not { star: var next }) yield break;
+        if (IsOver || Item is not { star: var next }) yield break;
         yield return During(State.ShowingReward, EmptySeconds, share =>
         {
             _boxConfig?.image?.Tint = Color.White.WithAlpha(share);

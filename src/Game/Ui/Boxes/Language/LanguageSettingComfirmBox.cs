@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Asks before the whole game speaks another language. The scene is then opened anew behind the curtain.</summary>
+/// <summary>
+/// Asks, in the new language, before the whole game speaks it. The scene is then opened anew behind the curtain.
+/// </summary>
 [Box("Popup/LanguageSettingComfirmBox", PopupPanelType.LanguageSettingComfirmBox)]
 public sealed class LanguageSettingComfirmBox : PopupPanel
 {
@@ -30,7 +32,13 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
         base.OnShowEffectStart();
         _chosen = (string)AnimInfo!.data!;
         languageName.langKey = "langName." + _chosen;
-        languageName.Refresh(false);
+        var texts = LangConfig.Current.TextsIn(_chosen);
+        foreach (var text in Object.GetComponentsInChildren<UITextLanguage>(true))
+        {
+            // Or it would go back to the present language in its first frame.
+            text.Enabled = false;
+            text.textStr = texts(text.langKey);
+        }
     }
 
     protected override void OnHideEffectDone()
