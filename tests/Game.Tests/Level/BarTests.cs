@@ -62,6 +62,15 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void A_lamp_that_shines_counts_before_all_go_out_together()
+    {
+        using var level = new TextLevel("La2 b g b La2\nb r r g b\nr g b b g", "g b y p", """{ "La": 2 }""").OpenSeen();
+        level.Swap(0, 0, 1, 0);
+        level.World.Run(2);
+        Assert.Equal((2, "1"), (level.Play.topBar!.requires[0].num, level.Play.topBar.requires[0].numLabel!.Text));
+    }
+
+    [Fact]
     public void A_fourth_target_is_reported_and_the_level_goes_on()
     {
         using var level = new TextLevel(Board, "g b y p", """{ "r": 5, "b": 5, "g": 5, "y": 5 }""");

@@ -28,12 +28,20 @@ public sealed partial class DifficultyTests
         Assert.All(Written, level => Assert.InRange(level.Value.Attempts, 1, level.Key <= 60 ? 4 : 8));
 
     [Fact]
+    public void Nine_beginners_of_ten_win_the_first_levels_at_once() =>
+        Assert.All(Written.Take(3), level => Assert.InRange(level.Value.Attempts, 1, 1.1));
+
+    [Fact]
     public void No_ten_levels_take_more_than_twice_the_attempts_of_the_ten_before() =>
         Assert.All(Tens().Zip(Tens().Skip(1)), pair => Assert.InRange(Attempts(pair.Second), 1, 2 * Attempts(pair.First)));
 
     [Fact]
     public void A_middling_player_ends_with_a_few_moves_left() =>
-        Assert.All(Written.Where(level => level.Key >= 5), level => Assert.InRange(level.Value.MovesLeft, 2, 8));
+        Assert.All(Tens(), ten =>
+        {
+            Assert.All(ten, level => Assert.InRange(level.Value.MovesLeft, 2, 7.5));
+            Assert.InRange(ten.Average(level => level.Value.MovesLeft), 2, 5.5);
+        });
 
     [Fact]
     public void The_ninth_of_each_ten_levels_is_the_hard_one_and_an_easy_one_follows() =>

@@ -69,6 +69,16 @@ public sealed class LevelEndTests
         Assert.Contains(level.Play.level.currentGrid!.AllCells(), cell => cell.addition is { type: AdditionType.Honey });
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(600, false)]
+    public void Leaving_costs_a_life_unless_lives_are_unlimited(int seconds, bool costsLife)
+    {
+        using var level = new TextLevel(Board, "g b y p", moves: 2);
+        level.User.EnergyStatus.UnLimitEnergyRemainTime = seconds;
+        Assert.Equal(costsLife, level.Open().Play.LeavingCostsLife);
+    }
+
     [Fact]
     public void A_lost_attempt_is_counted_and_gives_no_life_back()
     {

@@ -97,4 +97,18 @@ public sealed class TouchTests
         level.Swap(0, 0, 1, 0);
         Assert.Null(level.Play.swapHintPair);
     }
+
+    [Fact]
+    public void Praise_gives_way_to_a_mouse_that_looks_for_the_next_move()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless).OpenSeen();
+        level.World.Input.TouchMove(0, new(100, 100));
+        level.Play.ShowCombAnim("big");
+        var praise = level.Play.board!.effects.gridEffectsHolder!.GetComponentInChildren<ComboAnim>()!;
+        level.World.Run(0.8);
+        Assert.True(praise.Object.IsActive);
+        level.World.Input.TouchMove(0, new(140, 100));
+        level.World.Run(0.1);
+        Assert.False(praise.Object.IsActive);
+    }
 }

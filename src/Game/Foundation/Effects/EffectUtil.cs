@@ -49,6 +49,15 @@ public static class EffectUtil
     /// <summary>Wobbles for attention, for ever.</summary>
     public static KKRepeatForever CreateNoticeAction(SceneObject target) => new(Scales(target, Notice));
 
+    /// <summary>Shakes its head: what was clicked can't be used now.</summary>
+    public static void Refuse(SceneObject target)
+    {
+        ReadOnlySpan<float> angles = [9, -9, 6, -6, 0];
+        target.StopAllActions();
+        target.RunActions([.. angles.ToArray().Select(angle => new KKRotateTo(0.06f, 0, 0, angle))]);
+        SoundManager.Instance?.SwapFail();
+    }
+
     /// <summary>A flight between two places of the world that bends to the left or the right by chance.</summary>
     /// <param name="targetTF">What the flying object hangs in.</param>
     /// <param name="start">Where it is.</param>

@@ -95,6 +95,10 @@ public sealed class LevelBottomBar : Component
             GameManager.Instance.User?.ReduceProp(activeProp, 1, TrackGotSource.none);
             DevTools.Current.Recorder?.TrackUsePropOperation(activeProp, curCell.row, curCell.col);
         }
+        else if (GetItem(activeProp) is { } button)
+        {
+            EffectUtil.Refuse(button);
+        }
 
         CancelPropState();
     }

@@ -69,7 +69,13 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
 
     public void OnCliked()
     {
-        if (!Show || !IsUnlocked || !IsReady) return;
+        if (!Show) return;
+        if (!IsUnlocked || !IsReady)
+        {
+            Refuse();
+            return;
+        }
+
         if (Count < 1)
         {
             // It would lie over the shop.
@@ -93,6 +99,14 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         _busySeconds = IsReady ? 0 : _busySeconds + delta;
         var step = delta / FadeSeconds;
         group.Alpha = Math.Clamp(group.Alpha + (_busySeconds < UntilAsleep ? step : -step), Asleep, 1);
+    }
+
+    /// <summary>A locked booster also tells from which level on there is one.</summary>
+    private void Refuse()
+    {
+        EffectUtil.Refuse(Object);
+        if (!IsUnlocked && PropConfig.Current.GetPropItemByEnum(type) is { UnlockLevel: > 0 } booster)
+            PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("level.title", booster.UnlockLevel));
     }
 
     private void AddMoves()

@@ -169,7 +169,8 @@ public sealed class Require : Component
             _stepsShown = _way?.Invoke() ?? 0;
 
             // What has been reached still has to fly here.
-            if (ShowNum) numLabel.Text = $"{(num > 0 ? Math.Max(num, _stepsShown) : 0)}";
+            var missing = _way == null ? num : Math.Max(1, _stepsShown);
+            if (ShowNum) numLabel.Text = $"{(num > 0 ? missing : 0)}";
             numLabel.Object.SetActive(ShowNum && !ShowsTick);
         }
 

@@ -10,8 +10,12 @@ public sealed partial class LevelController
     /// <summary>Every target is met, also while the move that did it is still under way.</summary>
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
-    /// <summary>A won level gives its life back, and one that is played once more has taken none.</summary>
-    public bool LeavingCostsLife => !IsWon && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+    /// <summary>
+    /// A won level gives its life back. One that is played once more has taken none, nor has any while lives are unlimited.
+    /// </summary>
+    public bool LeavingCostsLife =>
+        !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsUnLimitEnergy: false }
+            && status.IsMainOrBonusLevel();
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };

@@ -46,6 +46,9 @@ public class ElimStripedCmd : BaseCommand
     /// <summary>The colour of the column's explosion.</summary>
     protected ElementColor vColor { get; set; }
 
+    /// <summary>How large the explosions look.</summary>
+    protected float Size { get; init; } = 1;
+
     private bool StaysOnBoard => _element is { notElim: true };
 
     public override string ToString() => "ElimStripedCmd";
@@ -102,9 +105,9 @@ public class ElimStripedCmd : BaseCommand
         var col = origin.col;
         var madeByColorBomb = _element is { isMadeByRainbow: true };
         if (_bombType is BombType.Horizontal or BombType.Cross)
-            engine.effects.ShowHBombEffect(hColor, row, col, 1, madeByColorBomb);
+            engine.effects.ShowHBombEffect(hColor, row, col, Size, madeByColorBomb);
         if (_bombType is BombType.Vertical or BombType.Cross)
-            engine.effects.ShowVBombEffect(vColor, row, col, 1, madeByColorBomb);
+            engine.effects.ShowVBombEffect(vColor, row, col, Size, madeByColorBomb);
         if (_bombType == BombType.Cross) engine.sounds.CrossBombExplode();
         else engine.sounds.StripedBombExplode();
     }

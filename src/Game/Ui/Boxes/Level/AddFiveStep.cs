@@ -18,6 +18,9 @@ public sealed class AddFiveStep : PopupPanel
 
     public required Label LabelCountdown { get; init; }
 
+    /// <summary>Takes the number's place at the end of the count.</summary>
+    public required SceneObject Heart { get; init; }
+
     private static LevelController Play => LevelController.Current!;
 
     private bool CanChoose => !IsShowingOrHiding() && !_confirmed;
@@ -117,7 +120,7 @@ public sealed class AddFiveStep : PopupPanel
         LevelController.Current?.OnAddFiveLevelHide(_confirmed ? _addMovesData : null);
     }
 
-    /// <summary>It only urges: nothing happens at its end.</summary>
+    /// <summary>At its end the tea is ready, and the player may take all the time in the world.</summary>
     private IEnumerator<Wait?> Countdown()
     {
         for (var left = CountFrom; left >= 0; left--)
@@ -125,6 +128,10 @@ public sealed class AddFiveStep : PopupPanel
             LabelCountdown.Text = $"{left}";
             yield return Wait.Seconds(1);
         }
+
+        LabelCountdown.Object.SetActive(false);
+        Heart.SetActive(true);
+        Heart.RunActions(EffectUtil.CreateJellyPopAction(Heart, 0));
     }
 
     private void Slide(string curve, float seconds, Action done) =>

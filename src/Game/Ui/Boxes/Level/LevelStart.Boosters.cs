@@ -27,6 +27,7 @@ public sealed partial class LevelStart
         }
         else if (model.locked)
         {
+            EffectUtil.Refuse(prop.Object);
             return;
         }
         else if (model.num < 1)

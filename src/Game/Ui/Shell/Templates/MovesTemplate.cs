@@ -33,14 +33,17 @@ public sealed class MovesTemplate : TemplateBook
         SettingsTemplates.AddPriceOfClosing(panel);
         AddPeek(panel, static () => UIBoxOverlay.Current?.Object);
 
-        // Nothing happens at the end of the count, so it is a cup of tea that cools, and no alarm.
+        // Nothing happens at the end of the count, so it is a cup of tea that draws, and no alarm.
         var cup = panel.Object.AddImage("Countdown", HouseStyle.Art("teacup"), -400, -290, 150, 150).Object;
+        var heart = cup.AddImage("Heart", AssetStore.Current.Sprite("shell/heart"), -5, -24, 54, 54).Object;
+        heart.SetActive(false);
         var box = root.AddComponent(new AddFiveStep
         {
             mainContent = panel.Object,
             userInfoParams = new(false, false, true, false, false),
             offer = AddOffer(panel.Object, 0, 600),
             LabelCountdown = cup.AddText("LabelCountdown", "", -5, -22, 70, 50, 40),
+            Heart = heart,
         });
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
         panel.AddCloseButton().Clicked += box.OnClose;

@@ -131,7 +131,7 @@ public sealed class TutorTemplates : TemplateBook
         place.GetUiRect().AnchorAt(side, 0.5f).AnchoredPosition = new((0.5f - side) * 1080, 0);
         var board = place.AddPanel("Board", 920, 230, 55, -20).Object;
         RewardWindowTemplates.AddSkeleton(board, "Falcon", "boxes/bird", "happy", true).Object.LocalPosition = new(-455, -92, 0);
-        var text = board.AddText("Text", "", 48, 4, 690, 160, 48).Says("tutorial.swap");
+        var text = board.AddText("Text", "", 68, 4, 640, 160, 48).Says("tutorial.swap");
         return new() { npc = place, text = text.GetComponent<UITextLanguage>()! };
     }
 }
