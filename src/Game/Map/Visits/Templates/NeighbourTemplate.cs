@@ -19,7 +19,9 @@ internal static class NeighbourTemplate
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
         inset.Upright(0, -294);
         var empty = inset.AddBox("emptyView");
-        empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 80, 540, 540).KeepsAspect = true;
+        var tree = empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 80, 540, 540);
+        tree.KeepsAspect = true;
+        tree.CatchesPointer = false;
         empty.AddText("Text", "", 0, -162, 680, 100, 42).Says("neighbours.tree");
         var (list, scroll, row) = MailTemplates.AddList(inset, new(736, 136));
         BuildRow(row);
