@@ -61,10 +61,10 @@ public sealed class WorldMapTemplates : TemplateBook
 
     private static Label AddTip(SceneObject place)
     {
-        var plate = place.AddBox("Tip", 0, 70).AddImage("Plate", HouseStyle.Art("bubble"), 0, 0, 600, 150);
+        var plate = place.AddBox("Tip", 0, 70).AddImage("Plate", HouseStyle.Art("bubble"), 0, 0, 560, 150);
         plate.CatchesPointer = false;
         plate.Object.AddComponent<CanvasGroup>();
-        var text = plate.Object.AddText("lockTips", "", 0, 4, 530, 116, 50);
+        var text = plate.Object.AddText("lockTips", "", 0, 4, 500, 116, 48);
         text.CatchesPointer = false;
         return text;
     }
