@@ -128,6 +128,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("curves/toBar.json", "{\n\"scalX\": 1 }", 2, "scalX")]
     [InlineData("curves/flights/PropFlies.json", "{}", 1, "flights/PropFly1, ")]
     [InlineData("poems/p.txt", "Roses", 1, "poems")]
+    [InlineData("102.json", "{}", 1, "Nothing builds")]
     public void A_broken_source_is_named_with_its_line(string path, string text, int line, string part)
     {
         Write(path, text);

@@ -13,6 +13,7 @@ public sealed class PackTests : IDisposable
     public PackTests()
     {
         foreach (var language in LangConfig.ActiveLang) Write($"texts/{language}/a.json", """{ "hello": "{0} <P0>" }""");
+        Write("tables/ObjectNameConfig.json", """{ "columns": {}, "rows": { "P0": {} } }""");
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
@@ -59,6 +60,7 @@ public sealed class PackTests : IDisposable
     [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello needs the same places")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello needs the same places")]
     [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
+    [InlineData("texts/en/b.json", "{\n \"bye\": \"Bye, <P1>\" }", 2, "There is no thing with a name P1")]
     [InlineData("texts/xx/b.json", "{}", 1, "No language has this folder")]
     public void Faults_are_named_with_file_and_line(string file, string json, int line, string problem)
     {

@@ -61,6 +61,12 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Entrance.txt", "& changes T_EntranceSweep for 1", "", "No scene shows what T_EntranceSweep makes new")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
     [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]
+    [InlineData("cutscenes/Entrance.txt", "for 0.8", "for 0,8", "A number such as 0.6 belongs in place of")]
+    [InlineData("cutscenes/Doorway.txt", "choose DoorwayBench", "choose DoorwayMailbox", "doesn't make DoorwayMailbox")]
+    [InlineData("home/House.json", "[-8, 2]", "[-80, 2]", "Nobody finds what hides here")]
+    [InlineData("home/Entrance.json", "[\"T_EntranceMendCouch\"], \"styles\"", "[], \"styles\"", "MendCouch makes nothing new")]
+    [InlineData("tables/TaskConfig.json", "ID\": \"MendCouch\"", "ID\": \"Sweep\"", "the scene of T_EntranceSweep")]
+    [InlineData("tables/TaskConfig.json", "[\"T_EntranceSweep\"]", "[]", "T_EntranceMendCouch waits for no task")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
         Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));
@@ -75,6 +81,18 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/DiamondPay.json", "\"num\": 500", "\"num\": 5000", "row 1 promises 5000 coins")]
     [InlineData("tables/TaskConfig.json", "Pre\": \"T_EntranceMendFloor\"", "Pre\": \"T_EntranceSweep\"", "doesn't wait")]
     [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "unlocks C1_2, which another task")]
+    [InlineData("tables/TaskConfig.json", "\"star\": 3", "\"star\": 4", "cost 101 stars, and 100 levels bring one each")]
+    [InlineData("tables/EventCalendar.json", "11, \"task\": \"T_EntranceMendFloor\" }", "11 }", "waits for the task")]
+    [InlineData("tables/EventCalendar.json", "Of\": \"DailyEvent_Ducks\"", "Of\": \"EasterDay\"", "its own place")]
+    [InlineData("tables/BeachActivityLevels.json", "110002, 110003", "110003", "castle A has 3 stages")]
+    [InlineData("tables/BeachActivityLevels.json", "110004", "110001", "level 110001 stands there twice")]
+    [InlineData("tables/localMails.json", "mail.fen.title|mail.fen", "mail.fen.title", "Localmail_Fen needs a title and a text")]
+    [InlineData("tables/RecordedMoves.json", "[[2, 2], [1, 2]]", "[[2, 2], [1, 12]]", "waffle swaps or matches cells")]
+    [InlineData("tables/OrvelCnfData.json", "\"cost\": 0.99", "\"cost\": 1.99", "for 1.99, and the product 500 for 0.99")]
+    [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
+    [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
+    [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
+    [InlineData("levels/042.json", "\"r g y p k\"", "\"r g\"", "matches never end")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
         var sources = WithSlip(file, right, wrong);

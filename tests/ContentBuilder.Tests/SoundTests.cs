@@ -74,6 +74,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("h4", "\"h4\" is no note")]
     [InlineData("c4:4 | d4:3 |", "A bar ends after 3 of 4 beats: bar 2")]
     [InlineData("1", "there are no chords")]
+    [InlineData(". .", "It has no notes")]
     public void A_slip_of_the_pen_is_named(string notes, string problem) =>
         Assert.Contains(
             problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message,

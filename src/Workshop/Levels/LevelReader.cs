@@ -58,10 +58,39 @@ internal sealed class LevelReader
         foreach (var fault in new LevelCheck(rules).Run())
             _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root["targets"]!).Error(fault.Message));
         _faults.ThrowIfAny();
+        foreach (var (seed, record) in Seeds().Zip(rules.seeds!, (seed, record) => (seed, record.GetJsonData())))
+        {
+            CheckKept(Member(seed, "seed"), record);
+            CheckKept(Member(seed, "grid"), record["grids"]?[0]);
+            CheckKept(Member(seed, "generators"), record["itemGeneratorManager"]?["itemGenerators"]);
+        }
+
+        _faults.ThrowIfAny();
     }
 
     /// <summary>Members that are written as in the record itself.</summary>
     public CustomJSONObject? Raw(string name) => _root[name] is { } node ? ContentJson.Of(node) : null;
+
+    /// <summary>What the record no longer says once it was read has a slip in its name.</summary>
+    private void CheckKept(DataNode? written, CustomJSONObject? record)
+    {
+        if (written is { IsList: true } && record?.list?.Count == written.Items.Count)
+            written.Items.Zip(record.list).ToList().ForEach(item => CheckKept(item.First, item.Second));
+        foreach (var (name, value) in written is { IsObject: true } && record?.dict != null ? written.Members : [])
+        {
+            if (record!.TryGet(name, out var kept)) CheckKept(value, kept);
+            else if (!IsLeftOut(value)) _faults.Add(value.Error($"Level {_id}: \"{name}\" means nothing here. Mend its name."));
+        }
+    }
+
+    /// <summary>Records don't write what says no more than their default.</summary>
+    private static bool IsLeftOut(DataNode value) => value switch
+    {
+        { IsNumber: true } => value.Number <= 0,
+        { IsText: true } => value.Text.Length == 0,
+        { IsList: true } => value.Items.Count == 0,
+        _ => !value.IsObject,
+    };
 
     /// <summary>Where the picture of a cell's row stands, to name it in complaints.</summary>
     private DataNode PlaceOf(int seed, int row)

@@ -17,7 +17,7 @@ public sealed class EventScriptSteps : ScriptStepBook
         var row = EventCalendar.Current.Rows.FirstOrDefault(row => row.Type == type)
             ?? throw new ArgumentException($"{type} is not in the calendar.");
         var clock = World.Current.Clock;
-        var user = GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet.");
+        var user = PlayerScriptSteps.User;
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(EventCalendar.NextStart(row).AddHours(HoursToNoon), clock.Zone);
         if (user.CurrMaxLevel < row.Level) user.LevelStatus.Reset(row.Level + 1);
         foreach (var running in EventCalendar.Current.Rows.Where(each => each.Task.Length > 0 && each.IsOn(EventCalendar.Today)))

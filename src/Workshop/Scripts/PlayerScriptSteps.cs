@@ -18,7 +18,8 @@ public sealed class PlayerScriptSteps : ScriptStepBook
           status [KEY=VALUE ...]   print where the game stands, and fail where it stands otherwise
         """;
 
-    private static UserModel User => GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet.");
+    internal static UserModel User => GameManager.Instance.User
+        ?? throw new ArgumentException("The player is not loaded yet. Write \"until Btn_Play 30\" above this line.");
 
     protected override void AddTo(ScriptSteps steps)
     {

@@ -77,14 +77,25 @@ public sealed partial class HomeKind : SourceKind
                 SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         })
         {
-            Depends = string.Join(' ', pictures.Order()),
+            Depends = KnownNames.OthersIn(sources),
         };
     }
 
     private static void CheckMap(DataNode map, KnownNames names)
     {
         map.Only("ground", "view", "zoom", "behind", "before", "hiding", "eggs", "places");
-        map["hiding"]?.Only("easy", "hard");
+        var view = map["view"]!.Items.Select(side => side.Number).ToArray();
+        foreach (var spots in new[] { map["hiding"], map["eggs"] }.OfType<DataNode>())
+        {
+            foreach (var spot in spots.Only("easy", "hard").Members.SelectMany(ease => ease.Value.Items))
+            {
+                if (spot.Items is not [var x, var z]) throw spot.Error("Write a hiding place as [x, z].");
+                var place = HomePlan.ToWorld(new(x.Number, z.Number));
+                if (place.X < view[0] || place.Y < view[1] || place.X > view[2] || place.Y > view[3])
+                    throw spot.Error("Nobody finds what hides here: the camera never shows it. See \"view\".");
+            }
+        }
+
         foreach (var (name, place) in map["places"]?.Members ?? [])
         {
             if (names.FaultOf("place of an event", name) is { } fault) throw place.Error(fault);
@@ -106,6 +117,8 @@ public sealed partial class HomeKind : SourceKind
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
     {
+        foreach (var (id, task) in tasks.Where(task => task.Value["active"] is { Items.Count: 0 }).Skip(1))
+            faults.Add(task.Error($"{id} waits for no task, so it is offered at once. Name the one before it in \"active\"."));
         var waiting = tasks.Keys.ToHashSet();
         bool IsFree(string task) => (tasks[task]["active"]?.Items ?? []).All(before => !waiting.Contains(before.Text));
         while (waiting.Where(IsFree).ToList() is { Count: > 0 } free) waiting.ExceptWith(free);

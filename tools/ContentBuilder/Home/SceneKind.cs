@@ -116,28 +116,44 @@ public sealed class SceneKind : SourceKind
         }
 
         faults.ThrowIfAny();
-        void Expect(DataNode? name, string folder)
+        void Expect(DataNode name, string path)
         {
-            if (name != null && !paths.Contains($"{folder}/{name.Text}"))
-            {
-                throw name.Error($"There is no scene {folder}/{name.Text}. Write it into cutscenes, below \"in {folder}\".");
-            }
+            var folder = path[..path.LastIndexOf('/')];
+            if (!paths.Contains(path))
+                throw name.Error($"There is no scene {path}. Write it into cutscenes, below \"in {folder}\".");
         }
 
         var changed = scripts.SelectMany(each => each.Script.Scenes).SelectMany(scene => scene.Items)
             .Where(item => item.Type == typeof(TaskChangesEvent)).SelectMany(item => item.Fields)
             .Where(field => field.Name == nameof(TaskChangesEvent.taskId)).Select(field => field.Text).ToHashSet();
+        var tasksOf = new Dictionary<string, string>();
         foreach (var (id, task) in Rows(sources, "TaskConfig"))
         {
-            foreach (var column in (string[])["sBuildCSID", "eBuildCSID"])
+            foreach (var name in ((string[])["sBuildCSID", "eBuildCSID"]).Select(column => task[column]).OfType<DataNode>())
             {
-                Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
+                var path = $"Other/Addon/Cutscence/{task["areaId"]?.Text}/{name.Text}";
+                Expect(name, path);
+                if (!tasksOf.TryAdd(path, id)) throw name.Error($"{id} plays the scene of {tasksOf[path]}. Write its own.");
             }
 
-            if (areas.SelectMany(area => area.Things).Any(thing => Makes(thing, id)) && !changed.Contains(id))
+            if (!areas.SelectMany(area => area.Things).Any(thing => Makes(thing, id)))
+                throw task.Error($"{id} makes nothing new. Name it under \"built\", \"show\" or \"hide\" of a thing in home.");
+            if (!changed.Contains(id))
                 throw task.Error($"No scene shows what {id} makes new. Write \"changes {id} for 1\" into its scene.");
         }
 
+        foreach (var (file, scene) in scripts.SelectMany(each => each.Script.Scenes.Select(scene => (each.File, scene))))
+        {
+            if (!tasksOf.TryGetValue(scene.Path, out var task)) continue;
+            foreach (var item in scene.Items.Where(item => item.Type == typeof(SkinCustomizePanelEvent)))
+            {
+                var chosen = areas.SelectMany(area => area.Things).First(thing => Names(item, thing.Id));
+                if (!Makes(chosen, task))
+                    faults.Add(new(file.FullPath, item.Line, $"{task} doesn't make {chosen.Id}. Offer what it makes."));
+            }
+        }
+
+        faults.ThrowIfAny();
         foreach (var (id, row) in Rows(sources, "EventConfig").Concat(Rows(sources, "ArrivalConfig")))
         {
             if (!paths.Contains("Cutscenes/" + id))

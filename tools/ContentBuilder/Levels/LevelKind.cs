@@ -42,7 +42,7 @@ public sealed class LevelKind : RecordKind
 
     private static (LevelConfig Rules, CustomJSONObject? Extras) ReadLevel(SourceFile file)
     {
-        if (!int.TryParse(file.Name, out var id) || id < 1)
+        if (!int.TryParse(file.Name, out var id) || id < 1 || file.Name != $"{id:000}")
             throw new ContentException(file.FullPath, 1, "A level file is called by the number of its level, such as 012.json.");
         var reader = new LevelReader(DataNode.Parse(file.Read(), file.FullPath), id);
         var rules = reader.Read();

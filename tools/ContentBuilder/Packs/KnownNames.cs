@@ -118,7 +118,8 @@ internal sealed class KnownNames
             () => KeysIn(sources.Files.Where(file => file.Path == "tables/RecordedMoves.json"), "record"));
         Add("thing with a name", "tables/ObjectNameConfig.json", () => Rows("ObjectNameConfig"));
         Add("level", "levels", () => sources.Below("levels").Select(file => file.Name.TrimStart('0')));
-        Add("main level", "levels", () => _names["level"].All.Value.Where(level => GameConfig.IsMainLevel(int.Parse(level))));
+        Add("main level", "levels",
+            () => _names["level"].All.Value.Where(level => int.TryParse(level, out var id) && GameConfig.IsMainLevel(id)));
         Add("map", "home", () => plan.Value.Maps.Keys);
         Add("place", "home",
             () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));

@@ -31,6 +31,13 @@ public sealed partial class TextKind : RecordKind
 
         var languages = ReadLanguages(sources);
         var english = languages[LangConfig.DefaultLangCode];
+        var names = new KnownNames(sources);
+        foreach (var text in english.Values)
+        {
+            if (ChosenName().Matches(text.Text).Select(name => names.FaultOf("thing with a name", name.Groups[1].Value))
+                .OfType<string>().FirstOrDefault() is { } fault) throw text.Error(fault);
+        }
+
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
         foreach (var (language, texts) in languages)
@@ -133,6 +140,9 @@ public sealed partial class TextKind : RecordKind
 
     [GeneratedRegex(@"\{\d+|</?\w+")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"<([A-Z]\w*)>")]
+    private static partial Regex ChosenName();
 
     [GeneratedRegex(@"(?<![\w</])\p{L}{2,}")]
     private static partial Regex Word();

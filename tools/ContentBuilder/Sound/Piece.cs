@@ -13,6 +13,7 @@ internal sealed class Piece
 
     private const int MostBeats = 400;
 
+    private readonly DataNode _node;
     private readonly Dictionary<string, Part> _parts = [];
     private readonly List<Section> _order = [];
     private readonly double _beatSeconds;
@@ -24,6 +25,7 @@ internal sealed class Piece
 
     public Piece(DataNode node, Instruments instruments, Finish usual)
     {
+        _node = node;
         node.Only(
             ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
         if (node["tempo"] is { Number: <= 0 or > MostBeats } odd)
@@ -83,6 +85,7 @@ internal sealed class Piece
         var length = Tone.Samples(SecondOf(_order.Sum(section => section.Beats)));
         var mix = new Mix(length + Tone.Samples(LongestTail));
         var track = new float[mix.Left.Length];
+        var isSilent = true;
         foreach (var (name, part) in _parts)
         {
             var strikes = new List<Strike>();
@@ -93,11 +96,13 @@ internal sealed class Piece
                 start += section.Beats;
             }
 
+            isSilent &= strikes.Count == 0;
             var end = part.Play(strikes, SecondOf, track);
             mix.Add(track.AsSpan(0, end), part.Pan, part.Echo);
             Array.Clear(track, 0, end);
         }
 
+        if (isSilent) throw _node.Error("It has no notes, so nobody hears it.");
         if (_room > 0) mix.AddRoom(_room);
         mix.Brighten(_finish.Bright);
         if (_loops) mix.Close(length);

@@ -10,6 +10,9 @@ public sealed class SoundKind : SourceKind
     /// <summary>What a sound gets unless it says otherwise. Its peaks leave room for others at the same time.</summary>
     private static readonly Finish Usual = new(Loudness: -15, Peak: -7, Bright: 0);
 
+    /// <summary>The folders that the game looks into.</summary>
+    private static readonly string[] Places = ["common", "level", "map", "bundles"];
+
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
@@ -30,6 +33,8 @@ public sealed class SoundKind : SourceKind
                     ? DataNode.Parse("{}"u8, file.FullPath)
                     : DataNode.Parse(instruments.Read(), instruments.FullPath);
                 var place = file.Path.Split('/')[1];
+                if (!Places.Contains(place))
+                    throw node.Error($"Nobody hears the sounds of this folder. Known are: {string.Join(", ", Places)}.");
                 var clips = (node["clips"]
                     ?? throw node.Error("The file has no \"clips\". Write the sounds there, by name.")).Members;
                 foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(

@@ -3,10 +3,12 @@ namespace orvel.game;
 /// <summary>The beach party's tables. Levels and awards have a row for each period.</summary>
 public sealed class BeachActivityConfig
 {
-    private List<int[]> _levels = [];
     private List<SystemAwardItem[]> _awards = [];
 
     public static BeachActivityConfig Current => World.Current.Single<BeachActivityConfig>();
+
+    /// <summary>The ids of each period's levels.</summary>
+    public IReadOnlyList<int[]> Levels { get; private set; } = [];
 
     /// <summary>From the loss of the last shovel until there are three again.</summary>
     public int energyRecoverSec { get; set; }
@@ -19,13 +21,13 @@ public sealed class BeachActivityConfig
     public void Init()
     {
         ReadCommonConf("BeachActivityCommonConf");
-        _levels = Read("BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => id!.i).ToArray());
+        Levels = Read("BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => id!.i).ToArray());
         _awards = Read("BeachActivityAwards", "Awards", row => SystemAwardItem.ReadList(row.Get("awards")));
         lunettaStandPoints =
             Read("BeachLunettaStandPoint", "LunettaStandPoint", row => JsonSets.Texts(row.Get("StandPoint")).ToArray());
     }
 
-    public IReadOnlyList<int> GetLevels(int index) => _levels[index];
+    public IReadOnlyList<int> GetLevels(int index) => Levels[index];
 
     public IReadOnlyList<SystemAwardItem> GetAwards(int index) => _awards[index];
 
@@ -34,7 +36,7 @@ public sealed class BeachActivityConfig
         _awards[index].LastOrDefault(award => award.type == SysteItemType.Skin)?.subType.ToString();
 
     /// <summary>How many levels the periods before this one have.</summary>
-    public int CountLevelsBefore(int period) => _levels.Take(period).Sum(levels => levels.Length);
+    public int CountLevelsBefore(int period) => Levels.Take(period).Sum(levels => levels.Length);
 
     public IReadOnlyList<string>? GetLunettaStandPoints(int index)
     {

@@ -47,6 +47,9 @@ public sealed class CalendarRow(CustomJSONObject json)
         if (Day + Days > EventCalendar.RotaDays)
             return $"it runs past the end of the four weeks: begin it on day {EventCalendar.RotaDays - Days}, or make it shorter";
         if (Level < 0) return "its level is negative";
+        if (InsteadOf == $"{Type}") return "it can't take its own place";
+        if (others.FirstOrDefault(other => other.Type == Type && other.Task != Task) is { } elsewhere)
+            return $"another turn of the same event waits for the task \"{elsewhere.Task}\", so this one must, too";
         return others.Any(
             other => other.Type == Type
                 && (DaysSinceStart(other.Day) < Days + Rest || other.DaysSinceStart(Day) < other.Days + Rest))

@@ -14,8 +14,8 @@ internal sealed record Finish(float Loudness, float Peak, float Bright)
     /// <summary>This one, but for what a piece tells itself.</summary>
     public Finish Of(DataNode piece)
     {
-        if (piece["loudness"] is { Number: > 0 } loud)
-            throw loud.Error("Write less than 0 decibels, which is as loud as can be. Clicks have -24, matches -17.");
+        if (piece["loudness"] is { Number: > 0 or < -60 } loud)
+            throw loud.Error("Write from -60 to 0 decibels, which is as loud as can be. Clicks have -24, matches -17.");
         return new(piece["loudness"]?.Number ?? Loudness, piece["peak"]?.Number ?? Peak, piece["bright"]?.Number ?? Bright);
     }
 }

@@ -12,6 +12,9 @@ public sealed class ItemGenerateConditionRoundConfig
     public int minInterval;
     public int maxInterval;
 
+    /// <summary>Without any, one piece comes, after the first countdown.</summary>
+    public bool HasInterval => maxInterval >= minInterval && (minInterval > 0 || maxInterval == 0);
+
     public ItemGenerateConditionRoundConfig()
     {
     }
@@ -28,7 +31,7 @@ public sealed class ItemGenerateConditionRoundConfig
 
     public CustomJSONObject GetJsonData()
     {
-        if (maxInterval < minInterval || (minInterval == 0 && maxInterval != 0))
+        if (!HasInterval)
         {
             GameDebug.LogError("wrong minInterval/maxInterval with GenerateConditionRound !!!!");
         }

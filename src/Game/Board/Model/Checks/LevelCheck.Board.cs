@@ -101,13 +101,18 @@ public sealed partial class LevelCheck
     private void CheckRules(int index, ItemGeneratorManagerConfig newer)
     {
         var weights =
-            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? []));
+            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? [])).ToList();
         if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
             Refuse(index, "plain pieces cannot fall without a colour");
+        var colors = weights.Where(item => item.Weight > 0).Select(item => item.Element.color)
+            .Where(color => color != ElementColor.None).Distinct().Count();
+        if (colors is 1 or 2) Refuse(index, "with fewer than three colours falling, matches never end: let another fall");
         for (var i = 0; i < newer.itemGenerators.Count; i++)
         {
             var id = newer.itemGenerators[i].generatorID;
             if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}");
+            if (newer.itemGenerators[i].roundConfigs.Exists(rule => !rule.HasInterval))
+                Refuse(index, $"generator {i + 1} needs a \"minInterval\" of 1 or more, and a \"maxInterval\" that is no less");
         }
     }
 

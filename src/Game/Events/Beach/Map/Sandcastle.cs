@@ -15,6 +15,9 @@ public sealed class Sandcastle : Component
 
     private int Stages => BeachActivityConfig.Current.GetLevels(Period).Count;
 
+    /// <summary>How many stages each castle has been drawn with.</summary>
+    public static int StagesOf(int period) => period switch { 0 => 3, 1 => 5, _ => 8 };
+
     public static char LetterOf(int period) => (char)('A' + period);
 
     /// <param name="wins">Since its period began: none or fewer before that, and more than it has stages afterwards.</param>

@@ -33,7 +33,7 @@ public sealed class BeachMapTemplates : TemplateBook
         var skeleton = AddOn(root, $"PartyCastle{Sandcastle.LetterOf(period)}", $"castle{Sandcastle.LetterOf(period)}");
         var area = new SceneObject("TapArea", skeleton.Object);
         var half = 1.6f + (0.4f * period);
-        var stages = BeachParts.StagesOf(period);
+        var stages = Sandcastle.StagesOf(period);
         for (var i = 0; i < stages; i++)
         {
             // Its ground, and over it a gable that rises with every stage.
@@ -91,7 +91,7 @@ public sealed class BeachMapTemplates : TemplateBook
         var bar = parent.AddSlidingBar(0, 0, BarWidth, 60);
         bar.Object.Name = $"p{period + 1}Progress";
         bar.progressSpeed = 1.5f;
-        var stages = BeachParts.StagesOf(period);
+        var stages = Sandcastle.StagesOf(period);
         for (var i = 1; i < stages; i++)
             bar.Object.AddImage("Notch", Sprite.White, (BarWidth - 17) * (((float)i / stages) - 0.5f), 0, 4, 42).Tint =
                 HouseStyle.Cream.WithAlpha(0.55f);

@@ -9,11 +9,8 @@ internal static class BeachParts
 
     public static Sprite Clam(int period) => Picture($"clam{BeachActivityController.PERIOD_AMOUNT - period}");
 
-    /// <summary>How many stages each castle has been drawn with.</summary>
-    public static int StagesOf(int period) => period switch { 0 => 3, 1 => 5, _ => 8 };
-
     public static Sprite Castle(int period, int? stage = null) =>
-        AssetStore.Current.Sprite($"home/PartyBeach/castle{Sandcastle.LetterOf(period)}{stage ?? StagesOf(period)}");
+        AssetStore.Current.Sprite($"home/PartyBeach/castle{Sandcastle.LetterOf(period)}{stage ?? Sandcastle.StagesOf(period)}");
 
     /// <summary>A picture that keeps its shape within so much room, and lets clicks through.</summary>
     public static Image AddFitted(

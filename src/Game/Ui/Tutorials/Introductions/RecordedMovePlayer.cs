@@ -5,7 +5,7 @@ namespace orvel.game;
 /// </summary>
 public sealed class RecordedMovePlayer : Component
 {
-    private const string Table = "RecordedMoves";
+    public const string Table = "RecordedMoves";
     private const string SweetMarks = "rbgyp";
     private const char PieceMark = 'X';
     private const float Cell = 124, ArtPixels = 164;
@@ -26,17 +26,18 @@ public sealed class RecordedMovePlayer : Component
     /// <summary>Lays out the first picture. False where the recording can't be played.</summary>
     public bool Prepare(string name)
     {
+        if (Read(name)) LayOut();
+        else Log.Warning($"The recorded move \"{name}\" can't be played.");
+        return _move != null;
+    }
+
+    /// <summary>False where it has no board with sweets to swap and to match.</summary>
+    public bool Read(string name)
+    {
         _move = Find(name);
         _rows = [.. _move?.Get("board")?.list?.Select(row => row!.s.Replace(" ", "")).Reverse() ?? []];
-        if (_move == null || Cells("swap") is not [_, _] swap || !swap.Concat(Cells("matched")).All(IsSweet))
-        {
-            Log.Warning($"The recorded move \"{name}\" can't be played.");
-            _move = null;
-            return false;
-        }
-
-        LayOut();
-        return true;
+        if (_move == null || Cells("swap") is not [_, _] swap || !swap.Concat(Cells("matched")).All(IsSweet)) _move = null;
+        return _move != null;
     }
 
     public void Play()

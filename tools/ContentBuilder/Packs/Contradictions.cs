@@ -1,0 +1,129 @@
+using orvel.game;
+using OrvelCore;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>What no single column can tell, and the game would only notice at play.</summary>
+internal static class Contradictions
+{
+    public static IEnumerable<string> All()
+    {
+        var lengths = CommonConfig.buildTimeLength ?? [];
+        var costs = CommonConfig.buildTimeCost ?? [];
+        if (lengths.Count != costs.Count || !Ascends(lengths))
+            yield return "CommonConf: buildTimeLength needs ascending times, and buildTimeCost a price for each.";
+
+        if (GameConfig.Instance.levelIdList is [> 1, ..]) yield return "There is no level 1. Write levels/001.json.";
+
+        var shell = OrvelCnfManager.Instance;
+        if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData: the ends in cnfLevelChapter must ascend.";
+        if (!Ascends([.. shell.getLevelAwards().Select(award => award.level)]))
+            yield return "OrvelCnfData: the levels in cnfLevelAwards must ascend.";
+
+        var lessons = TutorSteps.Read();
+        foreach (var step in lessons.All)
+        {
+            var missing = new[] { step.EndsRun ? 0 : step.nextIndex, step.resetIndex }
+                .FirstOrDefault(other => other != 0 && lessons.Find(other) == null);
+            if (missing != 0) yield return $"tutoConf: step {step.tutoIndex} leads to step {missing}, which isn't there.";
+        }
+
+        var tasks = TaskConfig.Current;
+        foreach (var task in tasks.items.Values.Where(task => task.groupIndex > 0))
+        {
+            if (!task.activeTaskArr.Contains(tasks.GetGroups(task.groupHead)![task.groupIndex - 1]))
+                yield return $"TaskConfig: {task.id} doesn't wait for its \"groupPre\". Write that into \"active\", too.";
+        }
+
+        var stars = tasks.items.Values.Sum(task => task.starCost);
+        var levels = GameConfig.Instance.levelIdList.Count(GameConfig.IsMainLevel);
+        if (stars > levels)
+            yield return $"TaskConfig: all tasks together cost {stars} stars, and {levels} levels bring one each, so nobody sees"
+                + " the end. Add levels, or make tasks cheaper.";
+
+        if (PropConfig.Current.items.GroupBy(item => (item.type, item.id)).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            yield return $"PropConf: booster {twice.Key.id} of type {twice.Key.type} stands there twice, so one is missing.";
+
+        foreach (var offer in DiamondPayConfig.Current.diamondPayItems)
+        {
+            var coins = offer.awardItems.Where(award => award.type == SysteItemType.Diamond).Sum(award => award.num);
+            if (coins != offer.num)
+                yield return $"DiamondPay: row {offer.order} promises {offer.num} coins, and its product brings {coins}.";
+        }
+
+        foreach (var (id, letter) in LocalMailsConfig.Instance.MailsData)
+        {
+            if (letter?.GetString("Content", "").Contains('|') != true)
+                yield return $"localMails: {id} needs a title and a text, as in \"mail.news.title|mail.news\".";
+        }
+
+        foreach (var (name, _) in GameConfig.Instance.GetConfig(RecordedMovePlayer.Table)?.dict ?? [])
+        {
+            if (!new RecordedMovePlayer { Things = new SceneObject(name) }.Read(name))
+                yield return $"RecordedMoves: {name} swaps or matches cells in which its board has no sweet.";
+        }
+
+        foreach (var fault in CastlesAmiss().Concat(PricesAmiss())) yield return fault;
+
+        var album = CharacterInfoConfig.Current;
+        foreach (var fault in UnlockedAmiss("FunFacts", album.funfacts.Values.Select(fact => (fact.funFactId, fact.taskId)),
+            task => task.UnlockFunFacts)) yield return fault;
+        foreach (var fault in UnlockedAmiss("CharacterInfo", album.characterList.Select(card => (card.characterId, card.taskId)),
+            task => task.UnLockCharactors)) yield return fault;
+
+        foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
+        {
+            var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
+            if (rows.Find(row => row.Get("Reward")?.list is not [_, ..]) is { } empty)
+                yield return $"{days}: day {empty.GetInt("DayIndex", 0)} brings nothing. Write something into its \"Reward\".";
+            var there = rows.Select(row => row.GetInt("DayIndex", 0)).ToHashSet();
+            if (Enumerable.Range(1, there.DefaultIfEmpty().Max()).FirstOrDefault(day => !there.Contains(day)) is > 0 and var gap)
+                yield return $"{days}: there is no day {gap}, so nobody gets anything then.";
+        }
+    }
+
+    /// <summary>The album says by which task each thing in it is unlocked, and the task says it, too.</summary>
+    private static IEnumerable<string> UnlockedAmiss(
+        string table, IEnumerable<(string Id, string Task)> things, Func<TaskItem, IReadOnlyList<string>> unlockedBy)
+    {
+        foreach (var (id, task) in things)
+        {
+            var tasks = TaskConfig.Current.items.Values.Where(other => unlockedBy(other).Contains(id)).ToList();
+            if (!tasks.Exists(other => other.id == task))
+                yield return $"{table}: {id} is never unlocked. Its task must name it, too.";
+            if (tasks.Find(other => other.id != task) is { } second)
+                yield return $"TaskConfig: {second.id} unlocks {id}, which another task does already. Take it out of one.";
+        }
+    }
+
+    private static IEnumerable<string> CastlesAmiss()
+    {
+        var beach = BeachActivityConfig.Current;
+        for (var period = 0; period < BeachActivityController.PERIOD_AMOUNT; period++)
+        {
+            var stages = Sandcastle.StagesOf(period);
+            if (beach.Levels.ElementAtOrDefault(period) is not { } levels || levels.Length != stages)
+                yield return $"BeachActivityLevels: castle {Sandcastle.LetterOf(period)} has {stages} stages. Give each a level.";
+        }
+
+        if (beach.Levels.SelectMany(levels => levels).CountBy(level => level).FirstOrDefault(level => level.Value > 1) is
+            { Key: > 0 and var twice })
+            yield return $"BeachActivityLevels: level {twice} stands there twice. Name another.";
+    }
+
+    /// <summary>The shop of the level select writes prices of its own beside the products that it sells.</summary>
+    private static IEnumerable<string> PricesAmiss()
+    {
+        foreach (var (pack, offer) in OrvelCnfManager.Instance.getShopGoldData().Zip(DiamondPayConfig.Current.diamondPayItems))
+        {
+            var price = IAPConfig.Current.GetIAPItemByKey(offer.iapKey)?.defaultPrice / 100;
+            if (pack.count != offer.num || MathF.Abs(pack.cost - price ?? 0) > 0.001f)
+                yield return FormattableString.Invariant(
+                    $"OrvelCnfData: cnfShop has {pack.count} coins for {pack.cost}, and the product {offer.num} for {price}.");
+        }
+    }
+
+    private static bool Ascends(IReadOnlyList<int> numbers) => numbers.Zip(numbers.Skip(1)).All(pair => pair.First < pair.Second);
+}
