@@ -77,6 +77,19 @@ public sealed class RaceRulesTests : IDisposable
         Assert.Equal(entry, race.awardsGotLog[3]);
     }
 
+    [Theory]
+    [InlineData(50, 0)]
+    [InlineData(49, 2)]
+    [InlineData(0, 4)]
+    public void The_player_comes_in_before_equals_but_not_without_a_point(int score, int place)
+    {
+        var race = new ToyCarRacingActivityUserModel { carId = 2, score = score };
+        race.npcs[1].score = race.npcs[3].score = Math.Min(score + 1, 50);
+        var finish = race.GetFinish();
+        Assert.Equal(place, finish.Index().Single(car => car.Item.IsPlayer).Index);
+        Assert.Equal([1, 2, 3, 4, 5], finish.Select(car => car.CarId).Order());
+    }
+
     [Fact]
     public void The_race_screen_places_cars_and_fills_its_bar_by_score()
     {

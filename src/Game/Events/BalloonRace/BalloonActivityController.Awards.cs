@@ -68,6 +68,8 @@ public sealed partial class BalloonActivityController
 
         box.curve = null;
         box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
+        var result = RaceParts.TellResult(Rank, Rank <= BalloonActivityRankUIItem.LastRankWithChest);
+        box.Object.AddHeadline("Standing", result, 0, 548, 1000, 90, 60);
         ShowGiftView(_userModel.periodTwoAwardsCache, box);
         Pause();
         return true;

@@ -54,6 +54,7 @@ public sealed partial class BalloonActivityController
         UpdateBtnStatus(_bombsGotInLevel);
         UpdateMapBalloon();
         _userModel.RefreshRankList();
+        if (_userModel.IsOvertaken) Balloon?.News = "DailyEvent_Balloon_Overtaken";
         if (_bombsGotInLevel <= 0) return;
         Balloon?.PlayVictoryAnim();
         if (BalloonActivityEntry.Instance is not { isPlayingAnim: true }) Resume();

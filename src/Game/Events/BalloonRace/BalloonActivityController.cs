@@ -68,6 +68,18 @@ public sealed partial class BalloonActivityController : RaceController
         return wasCounted;
     }
 
+    public override LevelGain? TakeLevelGain()
+    {
+        if (!ShowLevelReward() || _userModel.bombCache == 0) return null;
+        var total = _userModel.bombCount + _userModel.bombCache;
+        return new(
+            EventParts.LoadPicture(BalloonActivityLvBtnDeco.Picture),
+            _userModel.period == RankRace
+                ? $"+{_userModel.bombCache}"
+                : $"{total}/{BalloonActivityConfig.Current.baseAwawrdBombCount}",
+            []);
+    }
+
     public override bool WarnBeforeDecliningMoves()
     {
         PopupPanelManager.Current?.ShowBalloomPromptAddFive();

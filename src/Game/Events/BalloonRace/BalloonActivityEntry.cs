@@ -22,6 +22,7 @@ public sealed class BalloonActivityEntry : ActivityEntry
     private Label? _bombCount;
     private SkeletonRenderer? _bombSpine;
     private Label? _bombSpineTxt;
+    private SceneObject? _overtaken;
 
     public static BalloonActivityEntry? Instance => Of(ActivityType.DailyEvent_Balloon_A) as BalloonActivityEntry;
 
@@ -59,6 +60,12 @@ public sealed class BalloonActivityEntry : ActivityEntry
             PopupPanelManager.Current?.ShowBalloonActivityMainUI(false);
     }
 
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        _overtaken?.SetActive(_userModel is { IsOvertaken: true });
+    }
+
     protected override void OnDestroyed()
     {
         if (GameManager.GameIsActive) ResumeActivity();
@@ -79,6 +86,7 @@ public sealed class BalloonActivityEntry : ActivityEntry
         _bombCount = _icon?.Find("Icon/Text")?.GetComponent<Label>();
         _bombSpine = _icon?.Find("BombSpine")?.GetComponent<SkeletonRenderer>();
         _bombSpineTxt = _icon?.Find("BombSpineText")?.GetComponent<Label>();
+        _overtaken = _icon?.Find("Icon/Overtaken");
     }
 
     private void WriteCount(int count)

@@ -28,6 +28,9 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActi
     /// <summary>Nobody gains any more; the prize may still wait.</summary>
     public bool IsOver => isClosed || timeLeft <= 0;
 
+    /// <summary>Somebody has passed the player since the list was last seen.</summary>
+    public bool IsOvertaken => period == RankRace && !IsOver && selfRankListItemData.rank > lastShownRank;
+
     public bool hasGotBaseAwards { get; set; }
 
     public bool hasGotRankAwards { get; set; }

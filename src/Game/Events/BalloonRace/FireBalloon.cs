@@ -25,6 +25,9 @@ public sealed class FireBalloon : Component
     /// <summary>The keys of what it may say.</summary>
     public required string[] sBubbleContex { get; init; }
 
+    /// <summary>The key of what it says next, before anything else; empty for nothing.</summary>
+    public string News { get; set; } = "";
+
     /// <summary>It stands still behind a box and behind the curtain.</summary>
     public bool Playing => skeleton.Speed > 0;
 
@@ -60,7 +63,9 @@ public sealed class FireBalloon : Component
         }
 
         _lastBundleIndex = World.Chance.IndexOtherThan(sBubbleContex.Length, _lastBundleIndex);
-        (_bubble = speakPoint.Bubble<SpeechBubble>())?.Speak(0, sBubbleContex[_lastBundleIndex], false, false);
+        var line = News.Length > 0 ? News : sBubbleContex[_lastBundleIndex];
+        News = "";
+        (_bubble = speakPoint.Bubble<SpeechBubble>())?.Speak(0, line, false, false);
     }
 
     private void HideBubble()

@@ -3,6 +3,22 @@ namespace orvel.game;
 /// <summary>What the templates of the two races share.</summary>
 public static class RaceParts
 {
+    /// <summary>So many places are worth confetti and a cheerful word.</summary>
+    public const int Medals = 3;
+
+    /// <summary>The words at the end of a race.</summary>
+    public static string TellResult(int rank, bool isGood) =>
+        LangConfig.Current.GetLangByKey(isGood ? "DailyEvent_Race_Won" : "DailyEvent_Race_Over", rank);
+
+    /// <summary>Falls once it is switched on.</summary>
+    public static SceneObject AddConfetti(this SceneObject page)
+    {
+        var confetti = page.AddBox("Confetti", 0, 240);
+        confetti.AddComponent(new ParticleSystem { Effect = "rewards/confetti" });
+        confetti.SetActive(false);
+        return confetti;
+    }
+
     public static SkeletonRenderer AddMotion(
         this SceneObject parent, string name, string skeleton, float x = 0,
         float y = 0, float scale = 1, string first = "", string skin = "")

@@ -19,6 +19,9 @@ public sealed partial class PopupPanelManager
 
     public void HideToyCarRacingActivityMainUI(PopupPanel popup) => Hide<ToyCarRacingActivityMainUI>(popup);
 
+    public void ShowToyCarRacingActivityFinishUI(IReadOnlyList<ToyCarRacingActivityUserModel.Finisher> finish) =>
+        Show<ToyCarRacingActivityFinishUI>(finish);
+
     public void ShowToyCarRacingLevelQuitConfirm(ToyCarRacingLevelQuitConfirm.QuitSource source) =>
         Show<ToyCarRacingLevelQuitConfirm>(source);
 

@@ -47,6 +47,9 @@ public sealed partial class ToyCarRacingActivityController
         _scoreLastLevel = count;
     }
 
+    public override LevelGain? TakeLevelGain() =>
+        _scoreLastLevel > 0 ? new(AssetStore.Current.Sprite("pieces/red"), $"+{_scoreLastLevel}", []) : null;
+
     public override bool WarnBeforeGivingUp()
     {
         if (LevelController.Current?.CanLeaveWithoutMove() != false) return false;

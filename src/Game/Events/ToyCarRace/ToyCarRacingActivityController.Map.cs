@@ -11,6 +11,9 @@ public sealed partial class ToyCarRacingActivityController
     private const string WinnerScene = "E_DailyEvent_RaceTrack_Winner";
     private const string NonWinnerScene = "E_DailyEvent_RaceTrack_NonWinner";
 
+    /// <summary>Who came in where, until the player has been shown it.</summary>
+    private IReadOnlyList<Finisher>? _finish;
+
     private static ToyCarRacingActivityMapController? Track => ToyCarRacingActivityMapController.Instance;
 
     public override void OnEnteredMapScene()
@@ -78,7 +81,7 @@ public sealed partial class ToyCarRacingActivityController
 
     protected override void OnGiftViewClosed()
     {
-        if (_userModel.isCloseCutsceneFinished) ShowWhatIsDue();
+        if (_userModel.isCloseCutsceneFinished) EndClosingShow();
     }
 
     private void OnFlyPillowComplete() => _flyPillowComplete = true;
@@ -96,11 +99,19 @@ public sealed partial class ToyCarRacingActivityController
         _userModel.isCloseCutsceneFinished = true;
         CheckSendAwards(AllMilestones, null);
         var prize = PayTeamAward();
+        _finish = _userModel.HasJoined ? _userModel.GetFinish() : null;
         StopFollowingMapMode();
         PlayClosing(_userModel.awardsGotLog[TeamAward] == NotEarned ? NonWinnerScene : WinnerScene, () =>
         {
-            if (prize is not { Length: > 0 } || !ShowOpenGiftView(TeamAward + 1, prize, null)) ShowWhatIsDue();
+            if (prize is not { Length: > 0 } || !ShowOpenGiftView(TeamAward + 1, prize, null)) EndClosingShow();
         });
+    }
+
+    private void EndClosingShow()
+    {
+        if (_finish != null) PopupPanelManager.Current?.ShowToyCarRacingActivityFinishUI(_finish);
+        _finish = null;
+        ShowWhatIsDue();
     }
 
     private void ShowWhatIsDue()

@@ -71,6 +71,17 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
             awardsGotLog[TeamAward] = Earned;
     }
 
+    /// <summary>
+    /// All five cars, the first first. The player stands before others with the same score, but not without a point.
+    /// </summary>
+    public IReadOnlyList<Finisher> GetFinish()
+    {
+        var own = new Finisher(carId, score, true);
+        var others = Enumerable.Range(1, Cars).Where(id => id != carId);
+        var rivals = others.Zip(npcs, (id, npc) => new Finisher(id, npc.score, false));
+        return [.. (score > 0 ? rivals.Prepend(own) : rivals.Append(own)).OrderByDescending(car => car.Score)];
+    }
+
     /// <summary>Picks the rivals that match the player's best day, and lets them catch up with the race's clock.</summary>
     public void RefreshNPCs()
     {
@@ -84,6 +95,8 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
             npc.RefreshPillowCount(RaceClock, startTime);
         }
     }
+
+    public sealed record Finisher(int CarId, int Score, bool IsPlayer);
 
     protected override void KeepFields(SavedFields saved)
     {

@@ -31,6 +31,9 @@ public sealed partial class UILevelReward : PopupPanel
     /// <summary>Where a live event puts what it shows.</summary>
     public required SceneObject eventHolder { get; init; }
 
+    /// <summary>For an event that only tells what it has gained.</summary>
+    public required LevelGainNiche eventGain { get; init; }
+
     /// <summary>Asks the player to go on. A click anywhere does as well.</summary>
     public required Button continueWord { get; init; }
 
@@ -132,6 +135,7 @@ public sealed partial class UILevelReward : PopupPanel
         starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
 
         _guest = ActivityManager.Instance.JoinRewardPanel(this);
+        if (_guest == null && ActivityManager.Instance.TakeLevelGain() is { } gain) eventGain.Show(gain);
     }
 
     protected override void OnUpdate(float delta)

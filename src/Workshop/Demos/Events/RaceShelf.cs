@@ -10,6 +10,12 @@ public sealed class RaceShelf : BoxShelf
         ["toyCar/joined"] = static boxes => WithCar(0, boxes.ShowToyCarRacingActivityStartRaceUI),
         ["toyCar/race"] = static boxes => WithCar(90, boxes.ShowToyCarRacingActivityMainUI),
         ["toyCar/presents"] = static boxes => WithCar(600, boxes.ShowToyCarRacingActivityMainUI),
+        ["toyCar/finish"] = static boxes => WithCar(400, () =>
+        {
+            var race = ToyCarRacingActivityController.Current!.GetUserModel();
+            race.RefreshNPCs();
+            boxes.ShowToyCarRacingActivityFinishUI(race.GetFinish());
+        }),
         ["toyCar/giveUp"] = static boxes => WithCar(0, () => boxes.ShowToyCarRacingLevelQuitConfirm(default)),
         ["balloon/rules"] = static boxes => WithBombs(0, () => boxes.ShowBalloonActivityMainUI(false)),
         ["balloon/ranks"] = static boxes => WithBombs(9, () => boxes.ShowBalloonActivityMainUI(false)),

@@ -101,8 +101,7 @@ public sealed partial class LevelCheck
     private void CheckRules(int index, ItemGeneratorManagerConfig newer)
     {
         var weights =
-            newer.weightedItems.weights
-                .Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? [])).ToList();
+            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(one => one.weightConfig?.weights ?? [])).ToList();
         if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
             Refuse(index, "plain pieces cannot fall without a colour");
         var colors = weights.Where(item => item.Weight > 0).Select(item => item.Element.color)

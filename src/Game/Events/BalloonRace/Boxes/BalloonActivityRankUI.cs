@@ -92,7 +92,7 @@ public sealed partial class BalloonActivityRankUI : Component
         const string Key = "DailyEvent_Balloon_";
         var texts = LangConfig.Current;
         var own = race.selfRankListItemData;
-        if (race.IsOver) return texts.GetLangByKey(Key + (HasWonChest(race) ? "Won" : "Over"), own.rank);
+        if (race.IsOver) return RaceParts.TellResult(own.rank, HasWonChest(race));
         if (own.index == 0) return texts.GetLangByKey(Key + "First");
         var next = race.rankList[own.index - 1];
         return texts.GetLangByKey(Key + "Next", next.bombCount - own.bombCount + 1, next.name);

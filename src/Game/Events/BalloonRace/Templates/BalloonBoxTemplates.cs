@@ -108,16 +108,8 @@ public sealed class BalloonBoxTemplates : TemplateBook
             rankItemBase = rival, selfRankItem = own, T_Grid = grid,
             scrollRect = view.Object.AddComponent(new ScrollView { Content = grid }),
             standing = page.AddText("standing", "", 0, 342, 820, 54, 42),
-            confetti = AddConfetti(page),
+            confetti = page.AddConfetti(),
         });
-    }
-
-    private static SceneObject AddConfetti(SceneObject page)
-    {
-        var confetti = page.AddBox("Confetti", 0, 240);
-        confetti.AddComponent(new ParticleSystem { Effect = "rewards/confetti" });
-        confetti.SetActive(false);
-        return confetti;
     }
 
     /// <summary>Hangs a part from its parent's upper edge.</summary>

@@ -80,5 +80,6 @@ public sealed class BalloonMapTemplates : TemplateBook
         field.PixelScale = 38 / 74f;
         field.CatchesPointer = false;
         icon.AddText("Text", "", 30, -13, 62, 32, 28).Weight = 15;
+        icon.AddFitted("Overtaken", "ui/icon_new", 46, 48, 52).Object.SetActive(false);
     }
 }

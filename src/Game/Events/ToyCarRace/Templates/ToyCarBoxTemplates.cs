@@ -16,6 +16,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         templates.Register(Folder + "ToyCarRacing_Choose", BuildChoice);
         templates.Register(Folder + "ToyCarRacing_Joined", BuildJoined);
         templates.Register(Folder + "ToyCarRacing_GiveUp", BuildGiveUp);
+        templates.Register(Folder + "ToyCarRacing_Finish", BuildFinish);
     }
 
     /// <summary>A stretch of wooden road that begins at its object's place.</summary>
@@ -59,7 +60,8 @@ public sealed class ToyCarBoxTemplates : TemplateBook
 
     private static void BuildChoice(SceneObject root)
     {
-        var box = root.AddBoxPanel(1020, 940, Key + "Choose", 860).Object;
+        var panel = root.AddBoxPanel(1020, 940, Key + "Choose", 860);
+        var box = panel.Object;
         Button[] cards = [.. CarIds.Select(id => box.AddButton(
             $"buttonCar{id}", HouseStyle.Art("panel_inset"),
             id <= 3 ? (id - 2) * 300 : (id - 4.5f) * 300, id <= 3 ? 200 : -110, 284, 294))];
@@ -78,6 +80,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         });
         foreach (var id in CarIds) cards[id - 1].Object.AddText("Name", "", 0, -104, 254, 76, 36).Says(Key + "Name_" + id);
         join.Clicked += choice.OnJoinBtnClicked;
+        panel.AddCloseButton().Clicked += choice.ClosePanel;
     }
 
     private static SceneObject AddTick(SceneObject card)
@@ -91,7 +94,8 @@ public sealed class ToyCarBoxTemplates : TemplateBook
 
     private static void BuildJoined(SceneObject root)
     {
-        var box = root.AddBoxPanel(960, 900, Key + "Joined", 840).Object;
+        var panel = root.AddBoxPanel(960, 900, Key + "Joined", 840);
+        var box = panel.Object;
         var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 124, 820, 420), -138);
         SceneObject[] plates = [.. CarIds.Select(id =>
         {
@@ -109,6 +113,44 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         box.AddText("Hint", "", 0, -208, 800, 104, 40).Says(Key + "Hint");
         box.AddTextButton("buttonStart", ButtonLook.Green, "", 0, -340, 460, 136).Says("level.play").Clicked +=
             joined.OnStartBtnClicked;
+        panel.AddCloseButton().Clicked += joined.ClosePanel;
+    }
+
+    private static void BuildFinish(SceneObject root)
+    {
+        const float between = 164;
+        const float groundY = -196;
+        var panel = root.AddBoxPanel(1000, 940, Key + "Title");
+        var box = panel.Object;
+        var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 34, 860, 500), -190);
+        var places = ((int Column, float Height, string Color)[])
+            [(0, 200, "#ffc928"), (-1, 150, "#d5dde8"), (1, 118, "#e8a068"), (-2, 0, ""), (2, 0, "")];
+        var finish = root.AddComponent(new ToyCarRacingActivityFinishUI
+        {
+            mainContent = box,
+            standing = box.AddText("standing", "", 0, 330, 860, 60, 44),
+            cars = [.. places.Select((place, i) => AddStep(place.Column * between, place.Height, place.Color, i + 1))],
+            scores =
+                [.. places.Select((place, i) => box.AddText($"Score{i + 1}", "", place.Column * between, -250, 150, 56, 44))],
+            myHeadIcon = stage.AddFitted("myHeadIcon", null, 0, 0, 84),
+            confetti = box.AddConfetti(),
+        });
+        finish.myHeadIcon.Object.AddComponent(new OwnFace { picture = finish.myHeadIcon });
+        box.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -364, 460, 130).Says("level.continue").Clicked +=
+            finish.ClosePanel;
+        panel.AddCloseButton().Clicked += finish.ClosePanel;
+
+        SkeletonRenderer AddStep(float x, float height, string color, int place)
+        {
+            if (height > 0)
+            {
+                var step = stage.AddImage($"Step{place}", HouseStyle.Art("bubble"), x, groundY + (height / 2), between, height);
+                step.Tint = Color.Hex(color);
+                step.Object.AddAmount("Place", 0, -8, between - 30, 84, 76).Text = $"{place}";
+            }
+
+            return stage.AddMotion($"Car{place}", "toyCar/car", x, groundY + height + 4, 0.5f, "still");
+        }
     }
 
     private static void BuildGiveUp(SceneObject root)

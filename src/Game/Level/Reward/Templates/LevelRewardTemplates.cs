@@ -32,7 +32,8 @@ public sealed class LevelRewardTemplates : TemplateBook
 
         var panel = content.AddPanel("Panel", 860, 400, 0, -236);
         panel.Object.PopsIn(0);
-        var prize = panel.Object.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 720, 190).AddBox("Coins").AddBox("Row");
+        var niche = panel.Object.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 720, 190);
+        var prize = niche.AddBox("Coins").AddBox("Row");
         panel.AddTitle("Title", "", 1000).Says("level.won").Size = 72;
         var star = content.AddImage("flyStarObj", AssetStore.Current.Sprite("shell/star"), StarPlace.X, StarPlace.Y, 330, 330);
         star.KeepsAspect = true;
@@ -48,6 +49,7 @@ public sealed class LevelRewardTemplates : TemplateBook
             starAwardSpine3 = awards[2],
             _lunittaHolder = heroine,
             eventHolder = content.AddBox("eventHolder"),
+            eventGain = LevelGainNiche.AddTo(panel.Object, niche),
             continueWord = go,
             ImageCoinRewardTran = prize.AddImage("ImageCoinRewardTran", HouseStyle.Art("icon_coin"), -120, 0, 150, 150).Object,
             LabelCoinReward = prize.AddAmount("LabelCoinReward", 100, 2, 280, 140, 116),
@@ -56,7 +58,7 @@ public sealed class LevelRewardTemplates : TemplateBook
             starFlyCtlPoint2 = content.AddBox("starFlyCtlPoint2", 560, 400),
         });
         go.Clicked += reward.OnClick;
-        var video = prize.Parent!.Parent!.AddRoundButton("_adsButton", "video", 380, 0, 130, "button_round_blue").Object;
+        var video = panel.Object.AddRoundButton("_adsButton", "video", 380, -8, 130, "button_round_blue").Object;
         video.SetActive(false);
         video.AddComponent<CanvasGroupFade>();
         reward.Collected += video.AddComponent<AdsButtonColdDownDoubleLevelWinCoins>().FadeAway;

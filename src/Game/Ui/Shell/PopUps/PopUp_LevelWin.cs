@@ -43,17 +43,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     /// <summary>Stands in the place of the coins where a level was only practised.</summary>
     public SceneObject Practised { get; set; } = null!;
 
-    /// <summary>The niche of the coins. It makes room where a live event has gained something, too.</summary>
-    public UiRect Prize { get; set; } = null!;
-
-    public SceneObject EventNiche { get; set; } = null!;
-
-    public Image EventPicture { get; set; } = null!;
-
-    public Label EventCount { get; set; } = null!;
-
-    /// <summary>Tells what the event has paid.</summary>
-    public PresentHint EventPrize { get; set; } = null!;
+    public LevelGainNiche EventGain { get; set; } = null!;
 
     public SceneChangeCover Spine_SceneChange { get; set; } = null!;
 
@@ -75,7 +65,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         BTN_Collect.Clicked += () =>
         {
             BTN_Collect.RemoveListeners();
-            EventPrize.IsHeldOpen = false;
+            EventGain.Prize.IsHeldOpen = false;
             if (isPractice) GotoLevelSelect();
             else StartRoutine(OnCollectCoin());
         };
@@ -100,18 +90,12 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     private void ShowEvent(LevelGain gain)
     {
-        const float room = 252;
         const float nearer = 32; // Coin and number, to each other.
-        EventNiche.SetActive(true);
-        EventPicture.Sprite = gain.Picture;
-        EventCount.Text = gain.Count;
-        EventPrize.Contents = () => [gain.Prize];
-        Prize.Size -= new Vector2(room, 0);
-        Prize.Object.LocalPosition -= new Vector3(room / 2, 0, 0);
-        flyCoin.Object.Parent!.LocalPosition -= new Vector3((room / 2) - nearer, 0, 0);
+        EventGain.Show(gain);
+        flyCoin.Object.Parent!.LocalPosition -= new Vector3((LevelGainNiche.Room / 2) - nearer, 0, 0);
         TB_CoinCount.Object.LocalPosition -= new Vector3(nearer, 0, 0);
         TB_CoinCount.Object.GetUiRect().Size -= new Vector2(2 * nearer, 0);
-        if (gain.Prize.Count > 0) After(BeforeEventPrize, () => EventPrize.IsHeldOpen = BTN_Collect.Object.Exists());
+        if (gain.Prize.Count > 0) After(BeforeEventPrize, () => EventGain.Prize.IsHeldOpen = BTN_Collect.Object.Exists());
     }
 
     private static void checkAds()

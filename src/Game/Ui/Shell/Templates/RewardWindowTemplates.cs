@@ -26,8 +26,7 @@ public sealed class RewardWindowTemplates : TemplateBook
         var box = panel.Object;
         box.Moves("Pop in");
         var prize = box.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 660, 236);
-        window.Prize = prize.GetUiRect();
-        AddEventNiche(box, window);
+        window.EventGain = LevelGainNiche.AddTo(box, prize);
         var title = panel.AddTitle("Title", "", 960).Says("level.won");
         title.Size = 72;
         window.flyCoin = AddSkeleton(root.AddBox("Coin", -130, -180), "flyCoin", "shell/coin", "still", true);
@@ -54,18 +53,6 @@ public sealed class RewardWindowTemplates : TemplateBook
 
         // Coins fly over everything.
         window.flyCoin.Object.Parent.SiblingIndex = int.MaxValue;
-    }
-
-    private static void AddEventNiche(SceneObject box, PopUp_LevelWin window)
-    {
-        var niche = box.AddShowcase("EventNiche", ShowcaseLook.Violet, 210, -8, 240, 236);
-        niche.SetActive(false);
-        window.EventNiche = niche;
-        window.EventPicture = niche.AddFitted("Picture", null, 0, 34, 136);
-        window.EventCount = niche.AddAmount("Count", 0, -70, 210, 74, 62);
-
-        // Its upper end is that of the title, which stays readable below the bubble.
-        window.EventPrize = niche.AddPresentHint(0, 76, 220, 370, static () => []);
     }
 
     private static void BuildAward(SceneObject root)
