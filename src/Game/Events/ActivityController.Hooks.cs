@@ -11,6 +11,8 @@ public abstract partial class ActivityController
 
     public virtual LevelStake? GetStake(LevelStatus level) => null;
 
+    public virtual string? TellLossOfClosing() => null;
+
     public virtual bool IsEntryPlayingAnim() => false;
 
     public virtual bool CheckMapSceneAutoShow(MapType mapType) => false;
@@ -26,6 +28,8 @@ public abstract partial class ActivityController
     public virtual bool WarnBeforeGivingUp() => false;
 
     public virtual bool WarnBeforeDecliningMoves() => false;
+
+    public virtual bool JoinsRewardPanel => GetIsShowAwardsInLevel();
 
     public virtual ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
 

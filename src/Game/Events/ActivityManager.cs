@@ -26,6 +26,10 @@ public sealed partial class ActivityManager
     public LevelStake? GetStake(LevelStatus level) =>
         Controllers.Values.Select(controller => controller.GetStake(level)).FirstOrDefault(stake => stake != null);
 
+    /// <summary>What closing the program in a level has cost in the events, a sentence for each.</summary>
+    public IEnumerable<string> TellLossesOfClosing() =>
+        Controllers.Values.Select(controller => controller.TellLossOfClosing()).OfType<string>();
+
     public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
 
     public void OnLevelWin() => TellAll(controller => controller.OnLevelWin());
@@ -69,7 +73,9 @@ public sealed partial class ActivityManager
     }
 
     private T? FirstInReward<T>(Func<IActivityController, T?> ask) where T : class =>
-        InLevel.OrderBy(controller => controller.RewardPanelRank).Select(ask).FirstOrDefault(answer => answer != null);
+        Controllers.Values.Where(controller => controller.JoinsRewardPanel)
+            .OrderBy(controller => controller.RewardPanelRank).ThenBy(controller => controller.GetActivityType())
+            .Select(ask).FirstOrDefault(answer => answer != null);
 
     private void TellAll(Action<IActivityController> tell)
     {

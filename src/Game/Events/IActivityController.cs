@@ -52,8 +52,14 @@ public partial interface IActivityController
     /// <summary>What one of its own levels puts at stake in place of a life; none for any other.</summary>
     LevelStake? GetStake(LevelStatus level) => null;
 
+    /// <summary>What the player has lost in the event by closing the program in a level; none where that was nothing.</summary>
+    string? TellLossOfClosing() => null;
+
     /// <summary>What one of its own levels is called in place of its number; none for any other.</summary>
     string? NameLevel(LevelStatus level) => null;
+
+    /// <summary>Whether the reward panel of this level may ask it for a part.</summary>
+    bool JoinsRewardPanel => GetIsShowAwardsInLevel();
 
     /// <summary>Puts what the level has brought for the event on the reward panel; none where it has nothing to show.</summary>
     ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;

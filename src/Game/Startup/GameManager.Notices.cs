@@ -55,7 +55,8 @@ public sealed partial class GameManager
         if (level == 0) return;
         ForgetNewsOfLostLife();
         var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
-        World.Single<News>().Add(LangConfig.Current.GetLangByKey(text, level), LeftLevelSeconds);
+        string[] losses = [LangConfig.Current.GetLangByKey(text, level), .. ActivityManager.Instance.TellLossesOfClosing()];
+        foreach (var loss in losses) World.Single<News>().Add(loss, LeftLevelSeconds);
     }
 
     /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>

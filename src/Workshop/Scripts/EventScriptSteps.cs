@@ -35,8 +35,23 @@ public sealed class EventScriptSteps : ScriptStepBook
     protected override void AddTo(ScriptSteps steps)
     {
         steps.AddSwitch("events", static value => EventCalendar.Current.IsFollowed = IsOn(value));
-        steps.AddSwitch("event", static value => GoToRunOf(Enum.Parse<ActivityType>(value)));
+        steps.AddSwitch("event", static value => GoOnceLoaded(Enum.Parse<ActivityType>(value)));
         steps.Add("come-home", static _ => ComeHome());
+    }
+
+    /// <summary>A script may ask for it before the title has read player and calendar.</summary>
+    private static void GoOnceLoaded(ActivityType type)
+    {
+        if (IsLoaded()) GoToRunOf(type);
+        else GameManager.Instance.StartRoutine(Steps());
+
+        static bool IsLoaded() => GameManager.Instance.User != null && EventCalendar.Current.Rows.Count > 0;
+
+        IEnumerator<Wait?> Steps()
+        {
+            yield return Wait.Until(IsLoaded);
+            GoToRunOf(type);
+        }
     }
 
     private static IEnumerator<Wait?> ComeHome()

@@ -51,6 +51,7 @@ public sealed class LuckyStreakTests : IDisposable
         _player.StartLevel();
         _player.Restart(saves: false);
         Assert.Equal((0, 3), (Streak.streakCount, Streak.lastStreakCount));
+        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing()));
     }
 
     [Fact]

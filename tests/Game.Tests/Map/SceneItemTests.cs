@@ -57,6 +57,23 @@ public sealed class SceneItemTests : IDisposable
         Assert.Equal(BrumeEnvStatus.Normal, HomeGame.Home.Status);
     }
 
+    [Theory]
+    [InlineData(0.9, false)]
+    [InlineData(9, true)]
+    public void What_a_task_changes_is_lifted_off_and_stands_in_its_place_however_the_scene_ends(double seconds, bool isWatched)
+    {
+        var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
+        var holder = couch.Object.Find("Skins")!;
+        var place = holder.LocalPosition;
+        var scene = Play("changes T_EntranceMendCouch for 1.8", "sound House_Cat for 2");
+        Driver.Wait(0.5);
+        Assert.Equal((-1, true), (couch.CurrentSkinIndex, holder.LocalPosition.Y > place.Y));
+        Driver.Wait(seconds - 0.85);
+        if (!isWatched) scene.Skip();
+        Driver.Wait(1);
+        Assert.Equal((true, place), (couch.CurrentSkinIndex > 0, holder.LocalPosition));
+    }
+
     [Fact]
     public void Captions_fades_and_the_music_follow_their_spans()
     {

@@ -143,7 +143,7 @@ public sealed class TaskPanelTests : IDisposable
         _game.World.Clock.UtcNow = _game.World.Clock.UtcNow.AddSeconds(61);
         Driver.Wait(0.1);
         Assert.True(Driver.IsThere("Markers/T_EntranceMendFloor/building/call"));
-        Driver.Tap("Markers/T_EntranceMendFloor");
+        Driver.Tap("Markers/T_EntranceMendFloor/building/call/tick");
         Assert.True(Driver.Until("buttonFree"));
     }
 

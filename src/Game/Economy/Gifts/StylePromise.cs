@@ -8,6 +8,9 @@ public sealed class StylePromise : Component
     /// <summary>How many stars are to be spent until then; none where the gift itself says when it opens.</summary>
     public Label? stars { get; init; }
 
+    /// <summary>The style as the only reward of a present.</summary>
+    public SystemAwardItem[][] Contents { get; private set; } = [];
+
     /// <summary>Shows the style among a prize's rewards that the player lacks.</summary>
     public void ShowNew(IEnumerable<SystemAwardItem> prize) => Show(SkinItem.FindNew(prize, GameManager.Instance.User!));
 
@@ -16,6 +19,7 @@ public sealed class StylePromise : Component
     {
         var look = style == null ? null : AssetUtility.CreateSystemItem(SysteItemType.Skin, style);
         Object.SetActive(look != null);
+        Contents = look == null ? [] : [[new(SysteItemType.Skin, style, 1)]];
         if (look == null) return;
         picture.Sprite = look;
 

@@ -83,6 +83,21 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
         return isDue;
     }
 
+    /// <summary>The first win counts as well, though its level began without a present.</summary>
+    public override bool JoinsRewardPanel => CountsLevel;
+
+    public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
+        ShowLevelReward() ? LuckyStreakLevelReward.Join(panel, State.streakCount) : null;
+
+    public override LevelGain? TakeLevelGain() => ShowLevelReward()
+        ? new(EventParts.LoadPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG), LuckyStreakEvent.CountText(State.streakCount), [])
+        : null;
+
+    /// <summary>The record still has the count with which that level began.</summary>
+    public override string? TellLossOfClosing() => State is { isClosed: false, streakCount: 0, lastStreakCount: > 0 and var lost }
+        ? LangConfig.Current.GetLangByKey("streak.closedInside", lost)
+        : null;
+
     public override IEnumerable<AutoStartPropType> GetStartGifts() =>
         (GetAwards(true) ?? []).SelectMany(gift => Enumerable.Repeat((AutoStartPropType)gift.subType!, gift.num));
 

@@ -9,14 +9,18 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     /// <summary>So far the coins step aside for the waiting cup.</summary>
     private const float RoomForCup = 110;
 
-    /// <summary>From the middle of the cup to the middle of the nearest gift beside it.</summary>
-    private const float BesideCup = 310;
-
     /// <summary>
     /// The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the
     /// title.
     /// </summary>
-    private const float RiseInTallWindows = 0.05f;
+    private const float RiseInTallWindows = 0.1f;
+
+    private const float StepSeconds = 0.5f;
+
+    /// <summary>How far heroine and cup step aside at most, and how near to the window's edges.</summary>
+    private const float StepWidth = 700, EdgeToMiddle = 245;
+
+    private const float CupOverEdge = 120;
 
     private UILevelReward _uiLevelReward = null!;
     private List<SceneObject> _rewardTrans = [];
@@ -71,17 +75,20 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
             return;
         }
 
-        // The heroine makes way and the cup steps back into the dusk, so that the gifts stand out.
-        _uiLevelReward._lunittaHolder.RunAction(new KKEaseBackIn(new KKScaleTo(0.35f, 0, 0, 1)));
-        _iceCream.RunAction(new KKTintTo(0.5f, 0.45f, 0.32f, 0.66f));
+        // They jump out of the cup, but don't move on with it.
+        var start = Object.AddBox("Gifts");
+        start.Position = pivot.Position;
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
         var target = Object.Find("TargetTrans")!;
         var window = _uiLevelReward.mainContent.GetUiRect().Size;
-        target.LocalPosition = new(
-            stage.LocalPosition.X - BesideCup - (MiscUtils.Spacing * window.X),
-            target.LocalPosition.Y + (RiseInTallWindows * (window.Y - Screen.Design.Y)), 0);
-        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => LetTake(true));
+        target.LocalPosition += new Vector3(0, RiseInTallWindows * (window.Y - Screen.Design.Y), 0);
+
+        // Heroine and cup make room for them, and watch from the lower corners.
+        var aside = Math.Min(StepWidth, (window.X / 2) - EdgeToMiddle);
+        StepTo(_uiLevelReward._lunittaHolder, new(-aside, window.Y / -2, 0));
+        StepTo(_iceCream.Object, new(aside, (window.Y / -2) + CupOverEdge, 0));
+        _rewardTrans = MiscUtils.CreateGiftRewards(awards, start, target, () => LetTake(true));
     }
 
     public void OnClickReward()
@@ -96,6 +103,9 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     }
 
     public void Hide() => _uiLevelReward.Hide();
+
+    private static void StepTo(SceneObject thing, Vector3 place) =>
+        thing.RunActions(new KKEaseSineInOut(new KKMoveTo(StepSeconds, place)));
 
     protected override void OnFirstFrame() => _iceCream.Play($"strike_{CurStep - 1}", true);
 

@@ -8,6 +8,11 @@ public sealed partial class LevelController
 
     private const float FORM_INTERVAL = 0.1f;
 
+    /// <summary>In it the gifts of live events fall onto the board. It goes by itself.</summary>
+    public const string GiftParcel = "Effects/Spine/GiftParcel";
+
+    private const float ParcelSeconds = 1.5f;
+
     private readonly List<ElementModel> _elementBuffer = [];
     private List<AutoStartPropType>? _lsActivityAward;
 
@@ -24,6 +29,8 @@ public sealed partial class LevelController
         for (var i = _lsActivityAward.Count - 1; i >= 0 && used < cells.Count; i--)
         {
             if (StartPieces.Of(_lsActivityAward[i], level.context.Chance) is not { } piece) continue;
+            engine.effects.ShowEffectAndDestroy(
+                GiftParcel, new(cells[used].col, cells[used].row, -2), used * FORM_INTERVAL, ParcelSeconds);
             Place(piece, cells, used++);
             levelLog.AddAutoStartPropUsed(_lsActivityAward[i], 1);
             _lsActivityAward.RemoveAt(i);

@@ -7,12 +7,15 @@ public sealed class MapBuildingInfoObject : MapMarker
 
     public required SceneObject building { get; init; }
 
+    /// <summary>The time that is left, while there is any or nobody calls.</summary>
+    public required SceneObject clock { get; init; }
+
     public required Label countDown { get; init; }
 
     public required SceneObject finished { get; init; }
 
     /// <summary>
-    /// Over the clock of a free build, which stays when its time is up: the builder calls. None where a build costs something.
+    /// In place of the clock when the time of a free build is up: the builder calls. None where a build costs something.
     /// </summary>
     public required SceneObject? call { get; init; }
 
@@ -63,6 +66,7 @@ public sealed class MapBuildingInfoObject : MapMarker
         building.SetActive(task.IsStillBuilding);
         finished.SetActive(!task.IsStillBuilding);
         call?.SetActive(task.SecondsLeft == 0);
+        clock.SetActive(call is not { ActiveSelf: true });
         if (_shownSeconds == task.SecondsLeft) return;
         _shownSeconds = task.SecondsLeft;
         countDown.Text = StringUtil.FormatTime(_shownSeconds);

@@ -31,6 +31,8 @@ public class MapEnviromentObject : MapObject
     /// <summary>Something of it is there, and so may stand in the way.</summary>
     public bool IsSeen => CurrSkin is { ActiveSelf: true } || _assembling != null;
 
+    private bool IsFurniture => MapObjectItem?.skinAnim == "change";
+
     /// <summary>It is put together as a copy, so that the look itself stays as it is.</summary>
     public bool SuppotAnimSkin { get; set; } = true;
 
@@ -61,6 +63,19 @@ public class MapEnviromentObject : MapObject
     public void PlayChangeSkinAnim(bool isZuZhuangDongHua = false)
     {
         if (!isZuZhuangDongHua || !Assemble()) PlayAnim(MapObjectItem?.skinAnim ?? "", false, 0);
+    }
+
+    /// <summary>Furniture is shaken loose and lifted off; what covers a room stays until it changes.</summary>
+    public void GoAway()
+    {
+        if (IsFurniture) _skinHolder?.GoAway();
+    }
+
+    /// <summary>The new look falls into its place.</summary>
+    public void Land()
+    {
+        if (IsFurniture) _skinHolder?.Land();
+        else PlayChangeSkinAnim();
     }
 
     public override void OnClick()

@@ -9,7 +9,8 @@ public sealed class HomeTemplates : TemplateBook
     /// <summary>
     /// What belongs to the lawn reaches far from its place, so it lies below all other scenery. The lowest stands last.
     /// </summary>
-    private static readonly string[] Lawn = ["grass", "grass_thin", "grass_thick", "fairground", "stripe", "stripe_short"];
+    private static readonly string[] Lawn =
+        ["stones_x", "stones_z", "grass", "grass_thin", "grass_thick", "fairground", "stripe", "stripe_short"];
 
     /// <summary>A visitor sees a little more at first, to spot what there is to find.</summary>
     private const float VisitorsZoom = 7;

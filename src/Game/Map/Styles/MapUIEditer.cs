@@ -6,6 +6,8 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
     /// <summary>Told with true when the marks are to come, and with false when they are to go.</summary>
     public const string ActiveUpdateEvent = "MapUIEditerActiveUpdate";
 
+    private const float SecondsToNews = 0.8f;
+
     private string _currId = "";
     private SkinCustomizePanelEntry _currEntry;
     private BrumeEnvStatus _backStatus = BrumeEnvStatus.Editer;
@@ -19,6 +21,7 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
     {
         base.Show();
         UpdateView();
+        LookAtNews();
     }
 
     public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type)
@@ -48,6 +51,17 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
         };
         Subscriptions.Of(this).On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin);
         base.OnCreated();
+    }
+
+    /// <summary>Leads the player to the nearest piece with a style that he has not looked at yet.</summary>
+    private static void LookAtNews()
+    {
+        if (MapManager.Current is not { } map) return;
+        var news = map.Object.GetComponentsInChildren<MapIndicatorObject>().Where(mark => mark.HasNews)
+            .Select(mark => mark.Body.Center).ToArray();
+        if (news.Length == 0) return;
+        map.mapCamera.MoveToLocalPosition(
+            news.MinBy(place => Vector2.Distance(place, map.mapCamera.Place)), SecondsToNews);
     }
 
     private void UpdateEditerSkin(string id, SkinCustomizePanelEntry entry)

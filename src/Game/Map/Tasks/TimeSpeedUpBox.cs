@@ -27,6 +27,9 @@ public sealed class TimeSpeedUpBox : PopupPanel
     /// <summary>The button of a build that is sped up for nothing.</summary>
     public required SceneObject costTextFree { get; init; }
 
+    /// <summary>Stands in the clock's place when the time is up.</summary>
+    public required SceneObject tick { get; init; }
+
     public required AdsButtonBuildSpeedUp adsButton { get; init; }
 
     public required CharacterUISpine charactorIcon { get; init; }
@@ -97,12 +100,21 @@ public sealed class TimeSpeedUpBox : PopupPanel
         base.OnHideEffectDone();
     }
 
+    private static void Say(UITextLanguage text, string key)
+    {
+        text.langKey = key;
+        text.Refresh(false);
+    }
+
     private void UpdateView()
     {
         if (_shownSeconds == _taskInfo.SecondsLeft) return;
         countDownText.Text = StringUtil.FormatTime(_shownSeconds = _taskInfo.SecondsLeft);
-        title.langKey = _shownSeconds > 0 ? "timeSpeedUp.title" : "timeSpeedUp.done";
-        title.Refresh(false);
+        var isOver = _shownSeconds == 0;
+        countDownText.Object.SetActive(!isOver);
+        tick.SetActive(isOver);
+        Say(title, isOver ? "timeSpeedUp.done" : "timeSpeedUp.title");
+        Say(costTextFree.GetComponentInChildren<UITextLanguage>(true)!, isOver ? "timeSpeedUp.show" : "timeSpeedUp.FREE");
         costText.Text = StringUtil.FormatNum(_taskInfo.SpeedUpCost);
         costTextFree.SetActive(_taskItem.buildFree);
         buildingView.SetActive(!_taskItem.buildFree && _shownSeconds > 0);

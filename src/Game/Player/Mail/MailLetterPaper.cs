@@ -73,6 +73,12 @@ public sealed class MailLetterPaper : PopupPanel
         MailManager.HideMailLetterPaper();
     }
 
+    /// <summary>Puts the letter back as it is, unless its coins are on their way.</summary>
+    protected override void OnEscape()
+    {
+        if (_mail != null) MailManager.HideMailLetterPaper();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

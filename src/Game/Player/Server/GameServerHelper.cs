@@ -10,6 +10,9 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
     /// <summary>The version of the gateway's protocol.</summary>
     public int version { get; set; }
 
+    /// <summary>Other players can write: the stand-in within the game knows none.</summary>
+    public bool BringsMail => World.TryGetSingle<IGameServer>(out var server) && server is not LocalServer;
+
     private static UserModel User => GameManager.Instance.User!;
 
     public static CustomJSONObject CreateUserBaseMessage(UserModel userModel) =>

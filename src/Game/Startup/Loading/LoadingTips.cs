@@ -129,7 +129,7 @@ public sealed class LoadingTips : Component
         InvokeAnimFinish();
     }
 
-    /// <summary>Only the big picture will show, in another style than last time.</summary>
+    /// <summary>Only the big picture will show, in another style than last time. The beach has its own.</summary>
     private void ChoosePictures()
     {
         _showMidPic = [.. Anim.MidPic.Select((_, index) => index == 0)];
@@ -137,7 +137,8 @@ public sealed class LoadingTips : Component
         if (Anim.MidPic is not [var big, ..]) return;
         var index = World.Chance.Int(0, MaxBigPic);
         _lastPicIndex = index == _lastPicIndex ? (index + 1) % MaxBigPic : index;
-        big.Skin = $"big_{_lastPicIndex + 1}";
+        var isAtBeach = GameManager.Instance.User?.CurrentMap == MapType.BeachParty;
+        big.Skin = isAtBeach && _currLoadingAnimType == LoadingAnimType.LoadingAnim ? "beach" : $"big_{_lastPicIndex + 1}";
         big.ToSetupPose();
     }
 

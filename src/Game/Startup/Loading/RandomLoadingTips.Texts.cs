@@ -77,4 +77,29 @@ public sealed partial class RandomLoadingTips
             "帮植物浇水", "正在整理床铺", "正在布置家具",
         ],
     };
+
+    /// <summary>What is done at the beach in the meantime.</summary>
+    private static readonly Dictionary<string, string[]> _beachHints = new()
+    {
+        ["en"] = ["Filling Buckets", "Rinsing Seashells", "Shaking Out Towels", "Chasing the Parasol"],
+        ["fr"] = ["Remplissage des seaux", "Rinçage des coquillages", "Secouage des serviettes", "Course après le parasol"],
+        ["es"] = ["Llenando los cubos", "Enjuagando las conchas", "Sacudiendo las toallas", "Persiguiendo la sombrilla"],
+        ["ja"] = ["バケツに砂を詰める", "貝がらを洗う", "タオルの砂を払う", "パラソルを追いかける"],
+        ["ko"] = ["양동이를 채우고 있어요", "조개껍데기를 씻고 있어요", "수건을 털고 있어요", "파라솔을 쫓아가고 있어요"],
+        ["pt"] = ["Enchendo os baldes", "Lavando as conchas", "Sacudindo as toalhas", "Correndo atrás do guarda-sol"],
+        ["ru"] = ["Наполняем вёдра", "Моем ракушки", "Вытряхиваем полотенца", "Догоняем зонтик"],
+        ["de"] =
+        [
+            "Eimer werden gefüllt", "Muscheln werden abgespült", "Handtücher werden ausgeschüttelt",
+            "Der Sonnenschirm wird eingefangen",
+        ],
+        ["it"] =
+        [
+            "Riempimento dei secchielli", "Lavaggio delle conchiglie", "Scrollata agli asciugamani", "Caccia all'ombrellone",
+        ],
+        ["zh"] = ["裝滿水桶中", "沖洗貝殼中", "抖掉毛巾上的沙子中", "追趕陽傘中"],
+        ["ar"] = ["ملء الدلاء", "غسل الأصداف", "نفض المناشف", "مطاردة المظلة"],
+        ["tr"] = ["Kovaları Doldurma", "Deniz Kabuklarını Yıkama", "Havluları Silkeleme", "Şemsiyeyi Kovalama"],
+        ["cn"] = ["正在装满水桶", "正在冲洗贝壳", "正在抖掉毛巾上的沙子", "正在追赶遮阳伞"],
+    };
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Tells what the house is doing while the player waits. The next one goes on where the last one stopped.</summary>
+/// <summary>
+/// Tells what is being done at home, or at the beach, while the player waits. The next one goes on where the last one stopped.
+/// </summary>
 public sealed partial class RandomLoadingTips : Component
 {
     private const float TimeLength = 2;
@@ -15,8 +17,8 @@ public sealed partial class RandomLoadingTips : Component
     public void RandomText()
     {
         var place = World.Single<Place>();
-        var hints = _randomLangKeys.GetValueOrDefault(LangConfig.Current.CurLangCode)
-            ?? _randomLangKeys[LangConfig.DefaultLangCode];
+        var texts = GameManager.Instance.User?.CurrentMap == MapType.BeachParty ? _beachHints : _randomLangKeys;
+        var hints = texts.GetValueOrDefault(LangConfig.Current.CurLangCode) ?? texts[LangConfig.DefaultLangCode];
         place.Index = place.Index < 0 ? World.Chance.Int(0, hints.Length) : (place.Index + 1) % hints.Length;
         var text = hints[place.Index];
         if (CycleEffect.Exists()) CycleEffect.SetBaseText(text);

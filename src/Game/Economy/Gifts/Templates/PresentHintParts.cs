@@ -6,6 +6,10 @@ public static class PresentHintParts
     private const float Cell = 132;
     private const float RowHeight = 156;
     private const float HeaderHeight = 56;
+
+    /// <summary>A style that is alone in its bubble is shown large, with its name and its room.</summary>
+    private const float StyleSize = 320;
+
     private const float Rim = 26;
 
     /// <summary>How far it stays from the window's edges.</summary>
@@ -28,14 +32,40 @@ public static class PresentHintParts
     public static SceneObject AddPresentBubble(this SceneObject holder, SceneObject present, SystemAwardItem[][] draws)
     {
         var fit = holder.AddFit(name: "PresentBubble");
+        if (draws is [[{ type: SysteItemType.Skin } only]] && SkinConfig.Current.GetItem($"{only.subType}") is { } style)
+        {
+            AddStyle(fit.AddSheet(present, StyleSize + (2 * Rim), StyleSize + 110 + (2 * Rim)), style);
+            return fit;
+        }
+
         var header = draws.Length > 1 ? HeaderHeight : 0;
         var width = Math.Max(draws.Max(draw => draw.Length) * Cell, header > 0 ? 3 * Cell : 0) + (2 * Rim);
         var height = (draws.Length * RowHeight) + header + (2 * Rim);
+        var sheet = fit.AddSheet(present, width, height);
+        if (header > 0)
+        {
+            sheet.AddText("OneOf", "", 0, ((height - HeaderHeight) / 2) - Rim, width - (2 * Rim), HeaderHeight, 38)
+                .Says("gift.oneOf");
+        }
+
+        foreach (var (i, draw) in draws.Index())
+        {
+            AddRewards(sheet, draw, ((height - RowHeight) / 2) - Rim - header - (i * RowHeight));
+        }
+
+        return fit;
+    }
+
+    /// <summary>
+    /// The ground of a bubble, with its tail. It stays in the window, even if it must cover a little of the present for that.
+    /// </summary>
+    private static SceneObject AddSheet(this SceneObject fit, SceneObject present, float width, float height)
+    {
         var (target, isBelow) = PlaceFor(fit, present, height);
-        var room = (fit.GetUiRect().Size - new Vector2(width, height)) / 2;
+        var room = ((fit.GetUiRect().Size - new Vector2(width, height)) / 2) - new Vector2(Margin);
+        room = Vector2.Max(room, Vector2.Zero);
         var way = isBelow ? -1 : 1;
-        var middle = new Vector2(
-            Math.Clamp(target.X, Margin - room.X, room.X - Margin), target.Y + (way * (TailLength + (height / 2))));
+        var middle = Vector2.Clamp(target with { Y = target.Y + (way * (TailLength + (height / 2))) }, -room, room);
         var sheet = fit.AddImage("Sheet", HouseStyle.Art("bubble"), middle.X, middle.Y, width, height);
         sheet.CatchesPointer = false;
         var side = (width / 2) - 64;
@@ -43,30 +73,27 @@ public static class PresentHintParts
             "Tail", HouseStyle.Art("bubble_tail"), Math.Clamp(target.X - middle.X, -side, side), way * ((-height / 2) - 12));
         tail.CatchesPointer = false;
         tail.Object.LocalScale = new(1, way, 1);
-        if (header > 0)
-        {
-            sheet.Object.AddText("OneOf", "", 0, ((height - HeaderHeight) / 2) - Rim, width - (2 * Rim), HeaderHeight, 38)
-                .Says("gift.oneOf");
-        }
-
-        foreach (var (i, draw) in draws.Index())
-        {
-            AddRewards(sheet.Object, draw, ((height - RowHeight) / 2) - Rim - header - (i * RowHeight));
-        }
-
         sheet.Object.PopsIn(0);
-        return fit;
+        return sheet.Object;
     }
 
-    /// <summary>Where the tail points, in units of the fit: the present's upper rim, or the lower one for want of room.</summary>
+    /// <summary>
+    /// Where the tail points, in units of the fit: the present's upper rim, or the lower one where that gives more room.
+    /// </summary>
     private static (Vector2 Target, bool IsBelow) PlaceFor(SceneObject fit, SceneObject present, float height)
     {
         var area = present.GetUiRect().WorldRect;
         var above = fit.WorldToLocal(new(area.X + (area.Width / 2), area.Top, 0)).AsVector2();
-        var isBelow = above.Y + TailLength + height + Margin > fit.GetUiRect().Height / 2;
-        return isBelow
-            ? (fit.WorldToLocal(new(area.X + (area.Width / 2), area.Y, 0)).AsVector2(), true)
-            : (above, false);
+        var below = fit.WorldToLocal(new(area.X + (area.Width / 2), area.Y, 0)).AsVector2();
+        var isTooHigh = above.Y + TailLength + height + Margin > fit.GetUiRect().Height / 2;
+        return isTooHigh && above.Y + below.Y > 0 ? (below, true) : (above, false);
+    }
+
+    private static void AddStyle(SceneObject sheet, SkinItem style)
+    {
+        sheet.AddStyleCard(0, 55, StyleSize).Show(style.GetKey());
+        sheet.AddText("Style", style.Name, 0, -142, StyleSize, 50, 40);
+        sheet.AddText("Room", AreaItem.GetAreaName(style.location), 0, -188, StyleSize, 44, 34).Weight = 14;
     }
 
     private static void AddRewards(SceneObject sheet, SystemAwardItem[] rewards, float y)
@@ -76,7 +103,7 @@ public static class PresentHintParts
             var x = (i - ((rewards.Length - 1) / 2f)) * Cell;
             if (reward.type == SysteItemType.Skin)
             {
-                sheet.AddStylePromise(x, y, 120).Show($"{reward.subType}");
+                sheet.AddStyleCard(x, y, 120).Show($"{reward.subType}");
                 continue;
             }
 

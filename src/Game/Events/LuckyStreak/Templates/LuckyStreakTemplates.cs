@@ -14,6 +14,8 @@ public sealed class LuckyStreakTemplates : TemplateBook
         templates.Register(LuckyStreakActivityEntry.IconPath, BuildIcon);
         templates.Register(LuckyStreakActivityController.StartBoxPath, BuildBadge);
         templates.Register(LuckyStreakCarriage.Path, BuildCarriage);
+        templates.Register(LuckyStreakLevelReward.Path, BuildLevelReward);
+        templates.Register(LevelController.GiftParcel, BuildParcel);
         templates.RegisterPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG, "streak/clover");
         for (var step = 1; step <= Steps; step++)
         {
@@ -115,6 +117,28 @@ public sealed class LuckyStreakTemplates : TemplateBook
         root.GetUiRect().Place(0, 0, 0, 0);
         root.AddImage("GradeIcon", Art("gift1"), -366, -290, 200, 200);
         root.AddBox("info", -366, -372).AddAmount("Text", 0, 0, 150, 62, 56);
+    }
+
+    private static void BuildLevelReward(SceneObject root)
+    {
+        root.GetUiRect();
+        var view = root.AddBox("view");
+        view.AddBox("Burst", 214, 170).AddComponent(new ParticleSystem { Effect = "effects/arrive" });
+        root.AddComponent(new LuckyStreakLevelReward
+        {
+            clover = view.AddFigure("clover", "streak/icon", "", 214, 170, 2.2f),
+            count = view.AddAmount("count", 0, -242, 640, 140, 116),
+            view = view,
+        });
+        view.SetActive(false);
+    }
+
+    private static void BuildParcel(SceneObject root)
+    {
+        root.AddComponent<SortingGroup>();
+        var parcel = new SceneObject("Parcel", root);
+        parcel.AddComponent(new SpriteRenderer { Sprite = Art("gift1") });
+        root.AddComponent(new StreakParcel { parcel = parcel });
     }
 
     private static void BuildCarriage(SceneObject root)

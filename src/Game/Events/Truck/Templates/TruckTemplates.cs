@@ -132,7 +132,7 @@ public sealed class TruckTemplates : TemplateBook
         var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 242, -318, 0.34f);
         var stage = root.AddBox("stage", 272, 0);
         stage.LocalScale = new(Size, Size, 1);
-        root.AddBox("TargetTrans", 0, 160);
+        root.AddBox("TargetTrans", 0, 176);
 
         // The gifts jump out of the row that the scoop has fallen into.
         foreach (var (row, milestone) in FoodTruckActivityController.Milestones.Index())

@@ -46,9 +46,10 @@ internal static class MarkerParts
     public static void AddBuildingInfo(SceneObject parent, string task, Vector3 place)
     {
         var root = new SceneObject(task, parent) { LocalPosition = place };
-        root.AddComponent(new BoxCollider { Offset = new(0, 0.3f), Size = new(2.2f, 1.8f), TakesPointer = true });
-        var building = AddPicture(root, "building", AssetUtility.CreateEditorViewIcon("timer"), 0, 0).Object;
-        var time = building.AddCaption("Text", "", 0, 0, 140, 60, 44);
+        root.AddComponent(new BoxCollider { Offset = new(0, 0.55f), Size = new(2.2f, 2.2f), TakesPointer = true });
+        var building = new SceneObject("building", root);
+        var clock = AddPicture(building, "clock", AssetUtility.CreateEditorViewIcon("timer"), 0, 0).Object;
+        var time = clock.AddCaption("Text", "", 0, 0, 140, 60, 44);
         time.Object.LocalPosition = new(0.3f, 0.02f, 0);
         time.Object.LocalScale = new(0.01f, 0.01f, 1);
         time.Order = Order + 1;
@@ -57,19 +58,28 @@ internal static class MarkerParts
         SceneObject? call = null;
         if (TaskConfig.Current.GetItem(task) is { buildFree: true })
         {
-            var free = AddPicture(building, "Free", HouseStyle.Art("button_green"), 0.8f, 0);
-            free.Shape = SpriteShape.Sliced;
-            free.Size = new(3, 1.2f);
-            free.Object.LocalScale = new(0.56f, 0.56f, 1);
-            var word = free.Object.AddCaption("Text", "", 0, 0, 210, 90, 60).Says("timeSpeedUp.FREE");
-            word.Object.LocalPosition = new(0, 0.06f, 0);
-            word.Object.LocalScale = new(0.01f, 0.01f, 1);
-            word.Order = Order + 1;
-            call = AddTick(building, "call", 1.2f);
+            AddWord(clock, "Free", "timeSpeedUp.FREE", 0.8f);
+            call = new("call", building);
+            AddTick(call, "tick", 0.8f);
+            AddWord(call, "Show", "timeSpeedUp.show", 0);
         }
 
-        var finished = AddTick(root, "finished", 0);
-        root.AddComponent(new MapBuildingInfoObject { building = building, countDown = time, finished = finished, call = call });
+        root.AddComponent(new MapBuildingInfoObject
+        {
+            building = building, clock = clock, countDown = time, finished = AddTick(root, "finished", 0), call = call,
+        });
+    }
+
+    private static void AddWord(SceneObject parent, string name, string text, float y)
+    {
+        var button = AddPicture(parent, name, HouseStyle.Art("button_green"), y, 0);
+        button.Shape = SpriteShape.Sliced;
+        button.Size = new(3.6f, 1.2f);
+        button.Object.LocalScale = new(0.56f, 0.56f, 1);
+        var word = button.Object.AddCaption("Text", "", 0, 0, 310, 90, 60).Says(text);
+        word.Object.LocalPosition = new(0, 0.06f, 0);
+        word.Object.LocalScale = new(0.01f, 0.01f, 1);
+        word.Order = Order + 1;
     }
 
     private static SceneObject AddTick(SceneObject parent, string name, float y)

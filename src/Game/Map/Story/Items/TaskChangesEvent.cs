@@ -2,11 +2,14 @@ namespace orvel.game;
 
 /// <summary>
 /// Shows what a task has changed. The map has the result before the scene starts, so this first puts the old looks back; over its
-/// span one thing after the other then takes its new one.
+/// span one thing after the other then goes away in a cloud of dust, and its new look lands.
 /// </summary>
 public sealed class TaskChangesEvent : TimelineItem
 {
+    private const float GoingSeconds = 0.6f;
+
     private List<MapEnviromentObject> _things = [];
+    private int _gone;
     private int _done;
 
     public string taskId { get; set; } = "";
@@ -31,7 +34,11 @@ public sealed class TaskChangesEvent : TimelineItem
 
     public override void UpdateTime(float time)
     {
-        while (_done < _things.Count && time * _things.Count >= _done * Duration) Change(_things[_done++]);
+        var going = Math.Min(GoingSeconds, Duration / 2);
+        while (IsTime(_gone, time)) GoAway(_things[_gone++]);
+        while (IsTime(_done, time - going)) Change(_things[_done++]);
+
+        bool IsTime(int index, float since) => index < _things.Count && since * _things.Count >= index * (Duration - going);
     }
 
     public override void EndSpan() => UpdateTime(Duration);
@@ -39,18 +46,36 @@ public sealed class TaskChangesEvent : TimelineItem
     /// <summary>However the scene ends, nothing stays as it was.</summary>
     public override void Stop()
     {
-        foreach (var thing in _things.Skip(_done).Where(thing => thing.Exists())) thing.RecoverSkin();
+        foreach (var thing in _things.Skip(_done).Where(thing => thing.Exists())) ShowResult(thing);
+    }
+
+    private static void ShowResult(MapEnviromentObject thing)
+    {
+        thing.RecoverSkin();
+        thing.PlayAnim("", false, 0);
+    }
+
+    private static void Puff(string effect, MapEnviromentObject thing, Vector3 place)
+    {
+        if (AssetUtility.LoadAsset(effect)?.Copy(thing.Object.Parent) is not { } puff) return;
+        puff.Position = place;
+        puff.Destroy(2);
+    }
+
+    private void GoAway(MapEnviromentObject thing)
+    {
+        if (!thing.Exists() || !thing.IsSeen || Timeline.State != TimelineState.Playing) return;
+        thing.GoAway();
+        Puff(StoryTemplates.Dust, thing, thing.Middle);
     }
 
     private void Change(MapEnviromentObject thing)
     {
         if (!thing.Exists()) return;
-        thing.RecoverSkin();
+        ShowResult(thing);
         if (Timeline.State != TimelineState.Playing) return;
-        thing.PlayChangeSkinAnim();
+        thing.Land();
         SoundManager.Instance?.PlaySound("UI_Popup_Open");
-        if (AssetUtility.LoadAsset(StoryTemplates.Sparkle)?.Copy(thing.Object.Parent) is not { } sparkle) return;
-        sparkle.Position = thing.Middle;
-        sparkle.Destroy(2);
+        Puff(StoryTemplates.Sparkle, thing, thing.Middle);
     }
 }

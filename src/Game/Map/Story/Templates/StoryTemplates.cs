@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed class StoryTemplates : TemplateBook
 {
     public const string Sparkle = "Effects/Particle/home/sparkle";
+    public const string Dust = "Effects/Particle/home/dust";
     public const string CloseupPath = "MapUI/Closeup";
     public const string BarsPath = "MapUI/BlackBar";
     public const string VoiceOverPath = "MapUI/VoiceOver";
@@ -18,8 +19,12 @@ public sealed class StoryTemplates : TemplateBook
         templates.Register(VoiceOverPath, BuildVoiceOver);
         templates.Register(PicturePath, BuildPicture);
         templates.Register("Popup/InputNameBox", BuildNameBox);
-        templates.Register(Sparkle,
-            static root => root.AddComponent(new ParticleSystem { Effect = "effects/sparkle", Order = HomeTemplates.InFront }));
+        foreach (var (path, effect) in ((string, string)[])[(Sparkle, "effects/sparkle"), (Dust, "effects/dust")])
+        {
+            templates.Register(path,
+                root => root.AddComponent(new ParticleSystem { Effect = effect, Order = HomeTemplates.InFront }));
+        }
+
         foreach (var (name, bytes) in AssetStore.Current.ReadBundle(SceneScript.Folder))
         {
             foreach (var scene in new SceneScript(name, bytes, HomePlan.Current).Scenes)

@@ -89,6 +89,7 @@ public sealed class TaskTemplates : TemplateBook
             mainContent = panel.Object,
             userInfoParams = new(true, false),
             countDownText = niche.AddAmount("countDownText", 170, -30, 340, 130, 104),
+            tick = niche.AddImage("tick", AssetStore.Current.Sprite("level/tick"), 170, -50, 170, 154).Object,
             title = title,
             taskTitle = task.Object.AddComponent(new UITextLanguage { text = task, langKey = "task.title." }),
             costText = pay.AddPrice("costText", "task.build.finish"),

@@ -44,10 +44,15 @@ public sealed class MailTemplates : TemplateBook
     private static void BuildBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(1050, 1000, "mail.title", 620);
+        // Only a server brings lives, wishes and friends. Without one the list takes the tabs' place.
+        const float TabsHeight = 110;
+        var hasTabs = GameServerHelper.Instance.BringsMail;
         var bar = panel.Object.AddBox("Tabs", 0, 322);
+        bar.SetActive(hasTabs);
         var group = bar.AddComponent<ToggleGroup>();
         var tabs = Enum.GetValues<MailBoxUI.TabType>().Select(tab => AddTab(bar, tab, group)).ToArray();
-        var inset = panel.Object.AddInset("List", 0, -26, RowWidth + 24, 590).Object;
+        var more = hasTabs ? 0 : TabsHeight;
+        var inset = panel.Object.AddInset("List", 0, -26 + (more / 2), RowWidth + 24, 590 + more).Object;
         var empty = inset.AddBox("emptyView");
         empty.AddImage("Snail", Art("snail"), 0, 60);
         empty.AddText("Text", "", 0, -110, 760, 110, 46).Says("mail.empty");
