@@ -61,7 +61,7 @@ public sealed partial class GameManager
 
     /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>
     private bool IsCalm() =>
-        CanShowNoticeBox()
+        (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true })
         || (CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
             && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null);
 

@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using static Game.Tests.Map.HomeGame;
 
 namespace Game.Tests.Map;
@@ -31,6 +32,26 @@ public sealed class HomeBoxTests : IDisposable
         Assert.NotNull(_game.World.Scenes.FindComponent<ChooseAvatarBox>());
         GoBack();
         Assert.True(_game.Driver.CanTap("buttonAvatar"));
+    }
+
+    [Theory]
+    [MemberData(nameof(Reach.Windows), MemberType = typeof(Reach))]
+    public void Every_button_of_the_home_can_be_clicked_in_any_window(int width, int height)
+    {
+        User.GetTaskInfo(MapUIInfo.NeighboursTask).SetStatus(TaskStatus.Finish, false);
+        _game.World.Screen.Resize(width, height);
+        var dead = new List<string>();
+        BrumeEnvStatus[] modes =
+            [BrumeEnvStatus.Normal, BrumeEnvStatus.Task, BrumeEnvStatus.Social, BrumeEnvStatus.CharacterInfo];
+        foreach (var mode in modes)
+        {
+            Home.Status = mode;
+            _game.Driver.Wait(3);
+            foreach (var root in _game.World.Scenes.All.SelectMany(scene => scene.Roots).ToArray())
+                dead.AddRange(Reach.DeadButtons($"{mode}", root));
+        }
+
+        Assert.True(dead.Count == 0, string.Join('\n', dead));
     }
 
     private void Press(params string[] buttons)

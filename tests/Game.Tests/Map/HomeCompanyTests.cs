@@ -132,6 +132,25 @@ public sealed class HomeCompanyTests
         Assert.True(restarted.WasJustSaid(heard));
     }
 
+    [Fact]
+    public void Who_has_other_remarks_says_those_first()
+    {
+        using var game = new HomeGame("T_EntranceMendFloor", "T_EntranceMeettheNeighbors");
+        var all = Remarks("C7", "Write", "DoorwayPhilippaPath").Count;
+        var said = new List<string>();
+        while (said.Count < 2 * all)
+        {
+            TalkConfig.Current.GetTalkId("C7", "Ponder", "");
+            if (TalkConfig.Current.GetTalkId("C7", "Write", "DoorwayPhilippaPath") is not { } line) continue;
+            TalkConfig.Current.Remember(line);
+            said.Add(line.id);
+        }
+
+        Assert.True(all > 2);
+        Assert.Equal(all, said.Take(all).Distinct().Count());
+        Assert.Equal(said.Take(all), said.Skip(all));
+    }
+
     /// <summary>All that may be said there. In between he is elsewhere, or he would soon fall silent.</summary>
     private static HashSet<string> Remarks(string person, string action, string point)
     {

@@ -24,7 +24,10 @@ public sealed class IslandTests : IDisposable
         var prints = HomeGame.Map.MapObjects[SoftGround.IdOf("C1")].Object;
         int PrintsOnTheWay(float x, float z)
         {
+            // Meanwhile she takes no walk of her own.
+            _lunetta.Object.SetActive(false);
             _player.Driver.Wait(9.5);
+            _lunetta.Object.SetActive(true);
             Walk(new(x, z), new(x + 1.5f, z));
             return prints.Children.Count(child => child.ActiveSelf);
         }

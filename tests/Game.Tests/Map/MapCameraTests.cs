@@ -33,6 +33,32 @@ public sealed class MapCameraTests : IDisposable
         Assert.Equal(rest, _rig.Place);
     }
 
+    [Theory]
+    [InlineData(1280, 800, 1)]
+    [InlineData(800, 1100, 3)]
+    [InlineData(1000, 1000, 7)]
+    public void The_map_stays_under_a_mouse_that_reports_seldom_and_a_resting_hand_does_not_throw_it(
+        int width, int height, int framesPerReport)
+    {
+        _world.Screen.Resize(width, height);
+        _world.Step(Frame);
+        _world.Input.TouchDown(0, new(500, 400));
+        _world.Step(Frame);
+        var held = _rig.camera.ScreenToWorld(new(500, 400));
+        for (var moved = 10; moved <= 200; moved += 10)
+        {
+            _world.Input.TouchMove(0, new(500 - moved, 400));
+            for (var frame = 0; frame < framesPerReport; frame++) _world.Step(Frame);
+            Assert.Equal(held.X, _rig.camera.ScreenToWorld(new(500 - moved, 400)).X, 0.01f);
+        }
+
+        _world.Run(0.5);
+        var rest = _rig.Place;
+        _world.Input.TouchUp(0, new(300, 400));
+        _world.Run(0.5);
+        Assert.Equal(rest.X, _rig.Place.X, 0.01f);
+    }
+
     [Fact]
     public void A_long_way_is_jumped_and_ends_where_the_new_zoom_allows()
     {

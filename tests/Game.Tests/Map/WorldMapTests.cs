@@ -23,10 +23,10 @@ public sealed class WorldMapTests : IDisposable
         Driver.Tap("MapUIWorldMap/Frame/Content/CloseButton");
         Driver.Wait(1);
         Driver.Tap("Island/animParent");
-        Assert.True(Driver.IsThere("Island/Tip/lockTips"));
+        Assert.True(Driver.IsThere("Island/Tip/Plate/lockTips"));
         Assert.False(LoadingTips.IsLoading);
-        Driver.Wait(1.1);
-        Assert.False(Driver.IsThere("Island/Tip/lockTips"));
+        Driver.Wait(3.1);
+        Assert.False(Driver.IsThere("Island/Tip/Plate/lockTips"));
 
         Driver.Tap("House/animParent");
         Assert.False(LoadingTips.IsLoading);

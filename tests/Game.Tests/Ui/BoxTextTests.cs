@@ -21,4 +21,27 @@ public sealed class BoxTextTests : BoxTestBase
 
         Assert.True(tooLong.Count == 0, string.Join('\n', tooLong));
     }
+
+    [Theory]
+    [MemberData(nameof(Reach.Windows), MemberType = typeof(Reach))]
+    public void Every_button_of_every_box_can_be_clicked_in_any_window(int width, int height)
+    {
+        World.Screen.Resize(width, height);
+        var dead = new List<string>();
+        foreach (var name in BoxShelf.All.Keys)
+        {
+            BoxDemo.PreparePlayer();
+            BoxShelf.All[name](PopupPanelManager.Current!);
+            World.Run(2);
+
+            // Two of them lie over all boxes.
+            UIManager.Instance.GetHolderByType(UIHolderType.Info).SetActive(false);
+            ErrorBox.current?.Object.DestroyNow();
+            if (UIBoxOverlay.Current!.lastUIBoxOverlayInfo is not { } box) continue;
+            dead.AddRange(Reach.DeadButtons(name, box.Object));
+            box.Object.DestroyNow();
+        }
+
+        Assert.True(dead.Count == 0, string.Join('\n', dead));
+    }
 }

@@ -22,12 +22,13 @@ public sealed class Chat
     private TalkItem? _unheard;
 
     /// <summary>
-    /// He is seen, has been silent, nobody else talks in the picture, and neither a face nor the sign of a build is where his
-    /// bubble would be.
+    /// He is seen, has been silent, nobody else talks in the picture, there is no news, and neither a face nor the sign of a
+    /// build is where his bubble would be.
     /// </summary>
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
+        if (World.Current.Single<News>().IsWaiting || NewTaskPopup.Current is { IsShowing: true }) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
         return !IsSomebodyTalking(map) && !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
     }
@@ -40,6 +41,9 @@ public sealed class Chat
         var signs = talk.image.Length > 0 ? 0 : LangConfig.Current.GetLangByKey(talk.TextKey).Length;
         _readUntil = now + talk.delay + Math.Max(ShortestReading, signs * ReadingASign);
     }
+
+    /// <summary>Whether anybody's remark is still being read.</summary>
+    public bool IsHeard => _speaker.Exists() && IsRead(_speaker);
 
     /// <summary>Somebody is still being read. His next action would close the bubble, so it waits.</summary>
     public bool IsRead(MapCharactorObject person) =>

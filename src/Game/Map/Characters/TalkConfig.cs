@@ -3,13 +3,13 @@ namespace orvel.game;
 /// <summary>What people say to themselves. Who goes on at the same point soon falls silent.</summary>
 public sealed class TalkConfig
 {
-    /// <summary>So many others are heard before a remark returns.</summary>
-    private const int OthersBetween = 5;
+    /// <summary>So many others are heard before a remark returns, and so many are remembered.</summary>
+    private const int OthersBetween = 5, Remembered = 60;
 
     private readonly Dictionary<string, (string Point, int Percent)> _chances = [];
 
     /// <summary>Outlives the program, since who comes back soon has not forgotten it either.</summary>
-    private Queue<string> _said = [];
+    private List<string> _said = [];
 
     private List<TalkItem> _items = [];
     private string _lastKey = "";
@@ -19,7 +19,7 @@ public sealed class TalkConfig
     public void Init()
     {
         _items = [.. ConfigSheet.Rows("TalkConfig", "[TalkConfig] Init Config").Select(row => new TalkItem(row.Id, row.Row))];
-        _said = new(PlayerPrefsUtils<TalkConfig>.Get(nameof(_said), "").Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        _said = [.. PlayerPrefsUtils<TalkConfig>.Get(nameof(_said), "").Split(' ', StringSplitOptions.RemoveEmptyEntries)];
     }
 
     public TalkItem? GetItem(string key) => _items.Find(item => item.id == key);
@@ -32,8 +32,10 @@ public sealed class TalkConfig
         var lines = fitting.FindAll(item => item.points.Contains(pointId));
         if (lines.Count == 0) lines = fitting.FindAll(item => item.points.Count == 0);
         if (lines.Count == 0) return null;
-        if (lines.FindAll(item => !_said.Contains(item.id)) is [_, ..] fresh) lines = fresh;
-        if (lines.FindAll(item => item.building.Length > 0) is [_, ..] work) lines = work;
+        if (lines.FindAll(item => item.building.Length > 0 && !WasJustSaid(item)) is [_, ..] work) lines = work;
+        var longestAgo =
+            lines.Where(item => item.image.Length == 0).Select(item => _said.LastIndexOf(item.id)).DefaultIfEmpty(-1).Min();
+        lines.RemoveAll(item => _said.LastIndexOf(item.id) > longestAgo);
         var chance = World.Current.Chance;
         var line = lines[chance.IndexOtherThan(lines.Count, lines.FindIndex(item => item.id == _lastKey))];
         var percent = _chances.TryGetValue(objId, out var last) && last.Point == pointId ? last.Percent / 10 : 100;
@@ -43,14 +45,15 @@ public sealed class TalkConfig
         return line;
     }
 
-    public bool WasJustSaid(TalkItem line) => _said.Contains(line.id);
+    public bool WasJustSaid(TalkItem line) => _said.LastIndexOf(line.id) is >= 0 and var at && at >= _said.Count - OthersBetween;
 
     /// <summary>A line has been heard. Thoughts may return sooner.</summary>
     public void Remember(TalkItem line)
     {
         if (line.image.Length > 0) return;
-        _said.Enqueue(line.id);
-        if (_said.Count > OthersBetween) _said.Dequeue();
+        _said.Remove(line.id);
+        _said.Add(line.id);
+        if (_said.Count > Remembered) _said.RemoveAt(0);
         PlayerPrefsUtils<TalkConfig>.Set(nameof(_said), string.Join(' ', _said));
     }
 }

@@ -20,6 +20,11 @@ public sealed partial class MapCamera
 
     private bool IsReturning => _returnTime >= 0;
 
+    /// <summary>
+    /// How much higher it looks where a window shows more height: rooms lie above most places, and nothing but lawn below.
+    /// </summary>
+    public Vector3 AboveInTallWindow => new(0, (camera.HalfHeight - camera.Size) * 0.35f, 0);
+
     public void ViewViewPoint(MapCameraViewPoint viewPoint) =>
         MoveToLocalPosition(Place, Flat(viewPoint.TargetView), camera.Size, viewPoint.cameraOrthographicSize, ViewPointSeconds);
 

@@ -3,6 +3,10 @@ namespace orvel.game;
 /// <content>Fingers and the wheel.</content>
 public sealed partial class MapCamera
 {
+    /// <summary>Seconds after which a hand that rests no longer throws the map.</summary>
+    private const float HandSeconds = 0.04f;
+
+    private Vector2 _handSpeed;
     private Vector2 _towardsPointer;
     private Vector2 _pressedAt;
     private bool _mayBeTap;
@@ -16,7 +20,9 @@ public sealed partial class MapCamera
         _touchedFrame = World.Clock.Frame;
         var input = World.Input;
         if (input.Touches is [{ Phase: TouchPhase.Began } press]) _pressedAt = press.Position;
-        if (input.Touches is [{ Phase: TouchPhase.Moved } touch] && Pulls(touch))
+
+        // A mouse reports less often than frames are drawn. Between two reports the map waits for the hand.
+        if (input.Touches is [{ Phase: TouchPhase.Moved or TouchPhase.Stationary } touch] && Pulls(touch))
         {
             delta = touch.Seconds;
             Place -= touch.Delta / World.Screen.Size.Y * camera.HalfHeight * 2;
@@ -28,6 +34,7 @@ public sealed partial class MapCamera
             var pinches =
                 input.Wheel != 0 || (input.Touches.Count == 2 && (_scaleAction || Math.Abs(input.Pinch) > OperationAgility));
             if (pinches) Zoom(input.Pinch, input.Wheel != 0 ? input.Mouse : null);
+            if (_dragAction) Coast(_handSpeed);
             Switch(ref _dragAction, false, DragStartEvent, DragEndEvent);
             Switch(ref _scaleAction, pinches, ScaleStartEvent, ScaleEndEvent);
         }
@@ -43,6 +50,10 @@ public sealed partial class MapCamera
     private bool Pulls(Touch touch) => !World.Pointers.BeganOnInterface(touch.Finger)
         && (_dragAction || touch.Delta.Length() > OperationAgility
             || Vector2.Distance(touch.Position, _pressedAt) > World.Pointers.DragSlack * World.Screen.DesignScale);
+
+    /// <summary>How fast the hand was during its last moments, however its way was shared out among the frames.</summary>
+    private void FollowHand(float delta) =>
+        _handSpeed = _dragAction ? Vector2.Lerp(_moveSpeed, _handSpeed, MathF.Exp(-delta / HandSeconds)) : default;
 
     /// <summary>A press that has dragged or pinched is no tap, however still it ends.</summary>
     private void ReportTap()

@@ -115,6 +115,7 @@ public sealed partial class MapCamera : Component
         else if (_followTarget.Exists()) isOperating = StepFollow(start, delta);
         else isOperating = StepTouches(start, ref delta);
         var isPushed = SoftenEdge(0, start, isOperating) | SoftenEdge(1, start, isOperating);
+        FollowHand(delta);
         if (!isOperating && !isPushed)
         {
             for (var axis = 0; axis < 2; axis++)
@@ -154,8 +155,13 @@ public sealed partial class MapCamera : Component
     private void UpdateSpeedInfo(Vector2 start, float delta)
     {
         FixCamera();
-        _moveSpeed = delta > 0 ? (Place - start) / delta : default;
-        _inchAccelerated = -_moveSpeed / InchAcceleratedTime;
+        Coast(delta > 0 ? (Place - start) / delta : default);
+    }
+
+    private void Coast(Vector2 speed)
+    {
+        _moveSpeed = speed;
+        _inchAccelerated = -speed / InchAcceleratedTime;
     }
 
     /// <summary>

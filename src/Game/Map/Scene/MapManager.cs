@@ -105,7 +105,8 @@ public sealed partial class MapManager : Component
         UpdateViews();
         RefreshMapWishingTree();
         InitCharactorPositions();
-        if (GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine) mapCamera.ViewPosition(MiddleOfCompany(heroine), 0);
+        if (GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine)
+            mapCamera.ViewPosition(MiddleOfCompany(heroine) + mapCamera.AboveInTallWindow, 0);
         else mapCamera.ViewPosition(visitMapCameraViewPoint.TargetView, 0);
         OrderActionManager.RegisterAction(new OrderActionBuildingCutscene());
         OrderActionManager.RegisterAction(new OrderActionBonusLevel());

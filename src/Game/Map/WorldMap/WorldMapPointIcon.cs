@@ -5,6 +5,9 @@ public sealed class WorldMapPointIcon : Component
 {
     private const float TipSeconds = 1, TipRises = 80;
 
+    /// <summary>Seconds in which the tip can be read before it leaves.</summary>
+    private const float TipStands = 2;
+
     private MapPortal _portal = null!;
     private UIElementEffect _effect = null!;
     private bool _isShowTip;
@@ -23,7 +26,7 @@ public sealed class WorldMapPointIcon : Component
 
     public required SkeletonRenderer _anim { get; init; }
 
-    /// <summary>Says why the map is shut.</summary>
+    /// <summary>Says why the map is shut. Its parent is the plate.</summary>
     public Label? lockTips { get; init; }
 
     /// <summary>Shown on the map that the player is on.</summary>
@@ -58,15 +61,16 @@ public sealed class WorldMapPointIcon : Component
 
     public void ClickLockAreaTip()
     {
-        if (_isShowTip || lockTips is not { Object: var tip }) return;
+        if (_isShowTip || lockTips is not { Object.Parent: { } tip }) return;
         SetClickEnable(false);
         _isShowTip = true;
         tip.SetActive(true);
         if (Object.Name == nameof(MapType.BeachParty) && BrumeEnvController.DaysToParty is { } days) SayWhen(lockTips, days);
         tip.LocalPosition = default;
-        lockTips.Tint = Color.White;
-        tip.RunActions(new KKEaseIn(new KKFadeTo(TipSeconds, 0), 4));
-        tip.RunActions(new KKMoveTo(TipSeconds, new Vector3(0, TipRises, 0)), new VaxoCallFunc(OnPlayTipsEnd));
+        tip.setOpacity(1);
+        tip.RunActions(new KDelayTime(TipStands), new KKEaseIn(new KKFadeTo(TipSeconds, 0), 4));
+        tip.RunActions(
+            new KDelayTime(TipStands), new KKMoveTo(TipSeconds, new Vector3(0, TipRises, 0)), new VaxoCallFunc(OnPlayTipsEnd));
     }
 
     protected override void OnCreated()
@@ -75,7 +79,7 @@ public sealed class WorldMapPointIcon : Component
         _portal.targetMapName = Object.Name;
         _portal.OnClickLockAreaTip = ClickLockAreaTip;
         if (animParent.GetComponent<Image>() == null) animParent.AddComponent(new Image { Tint = default });
-        lockTips?.Object.SetActive(false);
+        lockTips?.Object.Parent!.SetActive(false);
         _effect = animParent.GetOrAddComponent<UIElementEffect>();
         _effect.TryDefaultSelectedAction();
     }
@@ -89,7 +93,7 @@ public sealed class WorldMapPointIcon : Component
 
     private void OnPlayTipsEnd()
     {
-        lockTips!.Object.SetActive(false);
+        lockTips!.Object.Parent!.SetActive(false);
         _isShowTip = false;
         SetClickEnable(true);
     }

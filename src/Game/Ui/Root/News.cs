@@ -13,6 +13,8 @@ public sealed class News
     private float _calmSeconds;
     private bool _isTelling;
 
+    public bool IsWaiting => _items.Count > 0;
+
     public void Add(string text, float seconds) => _items.Add(new(text) { SecondsLeft = seconds });
 
     /// <summary>What the player has begun to read is no news any more.</summary>

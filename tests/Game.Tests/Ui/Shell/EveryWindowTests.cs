@@ -26,6 +26,26 @@ public sealed class EveryWindowTests : ShellTestBase
     }
 
     [Theory]
+    [MemberData(nameof(Reach.Windows), MemberType = typeof(Reach))]
+    public void Every_button_can_be_clicked_in_any_window(int width, int height)
+    {
+        World.Screen.Resize(width, height);
+        World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
+        World.Run(0.5);
+        var dead = new List<string>();
+        foreach (var name in PopUps)
+        {
+            WindowDemo.Open(name);
+            World.Run(3);
+            if (Top is not { } window) continue;
+            dead.AddRange(Reach.DeadButtons(name, window));
+            window.DestroyNow();
+        }
+
+        Assert.True(dead.Count == 0, string.Join('\n', dead));
+    }
+
+    [Theory]
     [MemberData(nameof(PopUps))]
     public void The_back_key_closes_it_and_everything_below_can_be_used_again(string name)
     {

@@ -7,6 +7,10 @@ namespace orvel.game;
 public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 {
     private const float ITEM_GAP = 4;
+
+    /// <summary>Cards become so much smaller where all of them can then be seen.</summary>
+    private const float SmallestCards = 0.8f;
+
     private const float BeforeTickingOff = 0.5f;
 
     private List<MapUITaskItem> _listed = [];
@@ -173,8 +177,11 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         List<SceneObject> slots = [.. _listed.Select(row => row.Object).Append(VideoSlot).Where(slot => slot.ActiveSelf)];
         Strip.Width = (ItemWidth + ITEM_GAP) * slots.Count;
         _room = Window.Width;
-        Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - _room) / 2) * (_isPlayingAdsTuto ? -1 : 1), 0);
-        Window.Object.GetComponent<ScrollView>()!.Enabled = Strip.Width > _room;
+        var fit = _room / Strip.Width;
+        Strip.Object.LocalScale = new(new Vector2(fit is > SmallestCards and < 1 ? fit : 1), 1);
+        var width = Strip.Width * Strip.Object.LocalScale.X;
+        Strip.AnchoredPosition = new(Math.Max(0, (width - _room) / 2) * (_isPlayingAdsTuto ? -1 : 1), 0);
+        Window.Object.GetComponent<ScrollView>()!.Enabled = width > _room + 1;
         for (var i = 0; i < slots.Count; i++)
         {
             slots[i].GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);

@@ -21,6 +21,11 @@ public sealed class NewTaskPopup : Component
     private float _waitBeforeShow;
     private bool _pleaseShow;
 
+    public static NewTaskPopup? Current => SingleObject.Get<NewTaskPopup>();
+
+    /// <summary>Cards are there, or about to come.</summary>
+    public bool IsShowing => _pleaseShow || _showingFirst != null;
+
     /// <summary>The first of the ring, and the pattern of the others.</summary>
     public required NewTaskPopupItem firstCard { get; init; }
 

@@ -17,15 +17,17 @@ internal static class NeighbourTemplate
         var go = visit.AddTextButton("visitNeighbourButton", ButtonLook.Green, "", 0, -222, 420, 120).Says("neighbours.visit");
 
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
-        inset.Upright(0, -294);
+        inset.Upright(0, -282, 760, 440);
         var empty = inset.AddBox("emptyView");
-        empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 80, 540, 540).KeepsAspect = true;
+        var tree = empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 76, 490, 490);
+        tree.KeepsAspect = true;
+        tree.CatchesPointer = false;
         empty.AddText("Text", "", 0, -162, 680, 100, 42).Says("neighbours.tree");
         var (list, scroll, row) = MailTemplates.AddList(inset, new(736, 136));
         BuildRow(row);
 
         var visitors = panel.Object.AddBox("visitorGroup", 270, -270);
-        visitors.Upright(0, -576);
+        visitors.Upright(0, -550);
         visitors.AddText("Text", "", -120, 0, 420, 70, 42).Says("neighbours.visitors").Alignment = Alignment.MiddleRight;
         var total = visitors.AddImage("Field", HouseStyle.Art("counter"), 220, 0, 220, 74).Object.AddCaption(
             "visitorTotal", "", 0, 2, 170, 62, 46);

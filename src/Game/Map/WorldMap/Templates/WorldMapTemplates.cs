@@ -55,10 +55,18 @@ public sealed class WorldMapTemplates : TemplateBook
         plate.AddCaption("Text", "", 0, 2, width - 50, 62, 44).Says("worldMap.name." + map);
         var here = plate.AddImage("Here", AssetStore.Current.Sprite("portraits/heads/C1"), -176, 14, 130, 130).Object;
         plate.PopsIn(0.6f);
-        var tip = map == MapType.House
-            ? null
-            : root.AddBox("Tip", 0, 70).AddCaption("lockTips", "", 0, 0, 540, 150, 54).Says("worldMap.shut." + map);
+        var tip = map == MapType.House ? null : AddTip(root).Says("worldMap.shut." + map);
         return root.AddComponent(new WorldMapPointIcon { animParent = parent, _anim = skeleton, lockTips = tip, here = here });
+    }
+
+    private static Label AddTip(SceneObject place)
+    {
+        var plate = place.AddBox("Tip", 0, 70).AddImage("Plate", HouseStyle.Art("bubble"), 0, 0, 560, 150);
+        plate.CatchesPointer = false;
+        plate.Object.AddComponent<CanvasGroup>();
+        var text = plate.Object.AddText("lockTips", "", 0, 4, 500, 116, 48);
+        text.CatchesPointer = false;
+        return text;
     }
 
     private static void BuildClouds(SceneObject root)
