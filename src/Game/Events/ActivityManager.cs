@@ -11,6 +11,10 @@ public sealed partial class ActivityManager
         Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel())
             .OrderBy(controller => controller.GetActivityType());
 
+    private IEnumerable<IActivityController> InReward =>
+        Controllers.Values.Where(controller => controller.JoinsRewardPanel)
+            .OrderBy(controller => controller.RewardPanelRank).ThenBy(controller => controller.GetActivityType());
+
     public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
 
     public LevelStatus? GetLevelStatus(int level) => _levelStatuses.Values.FirstOrDefault(status => status.Level == level);
@@ -50,10 +54,23 @@ public sealed partial class ActivityManager
         }
     }
 
-    /// <summary>Gives one event its place on the panel of a won level.</summary>
-    public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => FirstInReward(each => each.JoinRewardPanel(panel));
+    /// <summary>Gives one event its place on the panel of a won level. Of the others, one tells its gain beside it.</summary>
+    public (ILevelRewardGuest? Guest, LevelGain? Gain) JoinRewardPanel(UILevelReward panel)
+    {
+        foreach (var host in InReward)
+        {
+            if (host.JoinRewardPanel(panel) is not { } guest) continue;
 
-    public LevelGain? TakeLevelGain() => FirstInReward(static each => each.TakeLevelGain());
+            // A long level may have sent away what the home has shown.
+            var art = LiveEvent.All.Single(each => each.Type == host.GetActivityType()).Art;
+            MapArt.BringSoon(panel, ArtDelivery.TexturesIn(art), null);
+            return (guest, FirstGain(InReward.Where(each => each != host)));
+        }
+
+        return (null, TakeLevelGain());
+    }
+
+    public LevelGain? TakeLevelGain() => FirstGain(InReward);
 
     public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());
 
@@ -72,10 +89,8 @@ public sealed partial class ActivityManager
         foreach (var controller in InLevel) controller.OnRedPieceCollected(level, element, delayTime);
     }
 
-    private T? FirstInReward<T>(Func<IActivityController, T?> ask) where T : class =>
-        Controllers.Values.Where(controller => controller.JoinsRewardPanel)
-            .OrderBy(controller => controller.RewardPanelRank).ThenBy(controller => controller.GetActivityType())
-            .Select(ask).FirstOrDefault(answer => answer != null);
+    private static LevelGain? FirstGain(IEnumerable<IActivityController> events) =>
+        events.Select(static each => each.TakeLevelGain()).FirstOrDefault(static gain => gain != null);
 
     private void TellAll(Action<IActivityController> tell)
     {

@@ -89,6 +89,7 @@ public sealed partial class OpenGiftView : PopupPanel
         base.OnShowEffectStart();
         UIBoxOverlay.StaticUpdateView();
         QueueBatches();
+        BringFurniture();
         ResetAwardItems();
         continueView.SetActive(false);
 
@@ -142,6 +143,15 @@ public sealed partial class OpenGiftView : PopupPanel
                         _ => 2,
                     })]);
         foreach (var skin in skins[true]) _itemsQueue.Enqueue([skin]);
+    }
+
+    /// <summary>It may belong to a room that is not built yet, and comes out last.</summary>
+    private void BringFurniture()
+    {
+        foreach (var skin in _data.awards.Where(award => award.type == SysteItemType.Skin))
+        {
+            if (AssetUtility.CreateSystemItem(skin.type, skin.subType) is { } look) MapArt.BringSoon(this, look);
+        }
     }
 
     private void OpenRewardBox()

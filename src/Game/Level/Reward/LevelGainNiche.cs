@@ -41,10 +41,26 @@ public sealed class LevelGainNiche : Component
     {
         Object.SetActive(true);
         Picture.Sprite = gain.Picture;
+        if (gain.Picture is { } picture)
+        {
+            // A long level may have sent it away.
+            Picture.Enabled = false;
+            MapArt.BringSoon(this, picture, () => Picture.Enabled = true);
+        }
+
         Count.Text = gain.Count;
         Prize.Object.SetActive(gain.Prize.Count > 0);
         Prize.Contents = () => [gain.Prize];
         Coins.Size -= new Vector2(Room, 0);
         Coins.Object.LocalPosition -= new Vector3(Room / 2, 0, 0);
+    }
+
+    /// <summary>Gives the coins their room back.</summary>
+    public void Hide()
+    {
+        if (!Object.ActiveSelf) return;
+        Object.SetActive(false);
+        Coins.Size += new Vector2(Room, 0);
+        Coins.Object.LocalPosition += new Vector3(Room / 2, 0, 0);
     }
 }

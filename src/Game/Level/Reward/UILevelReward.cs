@@ -146,8 +146,8 @@ public sealed partial class UILevelReward : PopupPanel
         starAwardSpine.Happened += (_, _) => LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(1);
         starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
 
-        _guest = ActivityManager.Instance.JoinRewardPanel(this);
-        if (_guest == null && ActivityManager.Instance.TakeLevelGain() is { } gain) eventGain.Show(gain);
+        (_guest, var gain) = ActivityManager.Instance.JoinRewardPanel(this);
+        if (gain != null) eventGain.Show(gain);
     }
 
     protected override void OnUpdate(float delta)
@@ -200,6 +200,9 @@ public sealed partial class UILevelReward : PopupPanel
     private void CompleteGeneral()
     {
         _isComplete = true;
+
+        // The guest may write over it.
+        eventGain.Hide();
         if (_guest != null) _guest.Complete();
         else Hide();
     }

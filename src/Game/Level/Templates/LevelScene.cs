@@ -6,7 +6,7 @@ public sealed class LevelScene : GameScene
     public override SceneType Type => SceneType.PlayScene;
 
     protected override string[] Art =>
-        ["board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "portraits", "shell"];
+        ["board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "portraits", "shell", "boxes/bird"];
 
     public override void Build()
     {
