@@ -79,6 +79,24 @@ public sealed class HuntTests
     }
 
     [Fact]
+    public void A_won_level_shows_the_duckling_and_tells_the_streak_beside_it()
+    {
+        using var player = new EventPlayer(Type);
+        player.Restart(24);
+        player.Settle();
+        player.PressIntoLevel(false).CheatWin();
+        player.Await(() => player.Driver.CanTap("continueWord"), 60);
+        var panel = player.Driver.Find("StarAwards").GetComponent<UILevelReward>()!;
+        Assert.NotNull(panel.eventHolder.GetComponentInChildren<FindDucksActivityLvRewardUI>());
+        Assert.Equal((true, "×1"), (panel.eventGain.Object.IsActive, panel.eventGain.Count.Text));
+        player.Driver.Tap("continueWord");
+
+        // The duckling brings a word of its own.
+        player.Await(() => panel.curState == UIRewardState.ScreenStillFindDuck);
+        Assert.False(panel.eventGain.Object.IsActive);
+    }
+
+    [Fact]
     public void Two_sets_come_as_one_heart_and_the_last_duck_of_a_day_ends_the_search()
     {
         using var player = new EventPlayer(Type);
