@@ -61,7 +61,8 @@ internal sealed class TextureCourier : IDisposable
         var picture = new Texture2D(_device, 1, 1, false, SurfaceFormat.Color);
         var id = IdOf(picture);
         var pixels = texture.Pixels;
-        _underway = new(texture, texture.Version, picture, Task.Run(() => _context.Fill(id, pixels, texture.Width, texture.Height)));
+        var levels = Task.Run(() => _context.Fill(id, pixels, texture.Width, texture.Height));
+        _underway = new(texture, texture.Version, picture, levels);
     }
 
     /// <summary>What went wrong on the way is thrown here, as if there were only one thread.</summary>
