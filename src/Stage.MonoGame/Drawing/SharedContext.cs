@@ -42,29 +42,33 @@ internal sealed unsafe partial class SharedContext : IDisposable
         return null;
     }
 
-    public void Enter() => _ = MakeCurrent(_window, _context);
-
-    public void Leave() => _ = MakeCurrent(_window, 0);
-
-    public void Open(int texture)
+    /// <summary>
+    /// Gives a texture its pixels, with all smaller versions, and returns their number. Everybody can draw with it from then on.
+    /// </summary>
+    public int Fill(int texture, byte[] pixels, int width, int height)
     {
         const int WhenSmaller = 0x2801, BetweenVersions = 0x2703;
-        _bind(Picture, texture);
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, width * height * 4);
+        if (MakeCurrent(_window, _context) != 0) throw new InvalidOperationException("The device can't be used from here.");
+        try
+        {
+            var levels = 0;
+            _bind(Picture, texture);
 
-        // Room for all versions is set aside with the first.
-        _set(Picture, WhenSmaller, BetweenVersions);
-    }
-
-    public void Fill(int level, int width, int height, byte[] pixels)
-    {
-        fixed (byte* first = pixels) _fill(Picture, level, Rgba, width, height, 0, Rgba, Bytes, first);
-    }
-
-    /// <summary>Returns when the other thread can draw with it.</summary>
-    public void Close()
-    {
-        _bind(Picture, 0);
-        _finish();
+            // Room for all versions is set aside with the first.
+            _set(Picture, WhenSmaller, BetweenVersions);
+            TextureUpload.Shrink(pixels, width, height, (smaller, newWidth, newHeight) =>
+            {
+                fixed (byte* first = smaller) _fill(Picture, levels++, Rgba, newWidth, newHeight, 0, Rgba, Bytes, first);
+            });
+            _bind(Picture, 0);
+            _finish();
+            return levels;
+        }
+        finally
+        {
+            _ = MakeCurrent(_window, 0);
+        }
     }
 
     public void Dispose()

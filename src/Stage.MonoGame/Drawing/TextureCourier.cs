@@ -1,27 +1,22 @@
-using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Stage.MonoGame;
 
 /// <summary>
-/// Brings textures to the device on a thread of its own. Where no graphics card helps, the machine's own memory holds them, and
-/// to set that aside takes longer than a frame may.
+/// Brings textures to the device on another thread, one after the other: all at once, a whole map would be in memory twice. Where
+/// no graphics card helps, the machine's own memory holds them, and to set that aside takes longer than a frame may.
 /// </summary>
 internal sealed class TextureCourier : IDisposable
 {
     private readonly GraphicsDevice _device;
     private readonly SharedContext _context;
-    private readonly BlockingCollection<Parcel> _parcels = [];
-    private readonly Dictionary<Texture, Parcel> _underway = [];
-    private readonly Thread _thread;
+    private Parcel? _underway;
 
     private TextureCourier(GraphicsDevice device, SharedContext context)
     {
         _device = device;
         _context = context;
-        _thread = new Thread(Work) { IsBackground = true, Name = "Textures" };
-        _thread.Start();
     }
 
     /// <summary>None where the device can't be used from two threads.</summary>
@@ -30,9 +25,8 @@ internal sealed class TextureCourier : IDisposable
 
     public void Dispose()
     {
-        _parcels.CompleteAdding();
-        _thread.Join();
-        _parcels.Dispose();
+        if (_underway != null) Task.WaitAny(_underway.Levels);
+        _underway?.Picture.Dispose();
         _context.Dispose();
     }
 
@@ -41,24 +35,15 @@ internal sealed class TextureCourier : IDisposable
     /// <param name="tryOut">Called with what has arrived.</param>
     public void Step(HashSet<Texture> expected, Action<Texture2D> tryOut)
     {
-        foreach (var (texture, parcel) in _underway)
+        if (_underway is { Levels.IsCompleted: true } parcel)
         {
-            if (!parcel.Sent.Task.IsCompleted) continue;
-            if (expected.Contains(texture))
-            {
-                HandOver(parcel);
-                tryOut(parcel.Picture);
-            }
-            else
-            {
-                Return(parcel);
-            }
+            HandOver(parcel);
+            if (expected.Contains(parcel.Texture)) tryOut(parcel.Picture);
+            else parcel.Texture.Forget();
         }
 
         expected.RemoveWhere(static texture => texture.Device != null);
-
-        // One after the other: all at once, a whole map would be in memory twice.
-        if (_underway.Count > 0 || expected.Count == 0) return;
+        if (_underway != null || expected.Count == 0) return;
         var next = expected.First();
         next.Prepare();
         if (next.IsPrepared) Send(next);
@@ -67,54 +52,28 @@ internal sealed class TextureCourier : IDisposable
     /// <summary>Waits for a texture that is on its way, since it is drawn now.</summary>
     public void Await(Texture texture)
     {
-        if (_underway.Count > 0 && _underway.TryGetValue(texture, out var parcel)) HandOver(parcel);
+        if (_underway is { } parcel && parcel.Texture == texture) HandOver(parcel);
     }
 
     private void Send(Texture texture)
     {
         // The device's wrapper is made here, tiny, and its content there.
         var picture = new Texture2D(_device, 1, 1, false, SurfaceFormat.Color);
-        var parcel = new Parcel(texture, texture.Version, texture.Pixels, picture, IdOf(picture));
-        _underway[texture] = parcel;
-        _parcels.Add(parcel);
+        var id = IdOf(picture);
+        var pixels = texture.Pixels;
+        var levels = Task.Run(() => _context.Fill(id, pixels, texture.Width, texture.Height));
+        _underway = new(texture, texture.Version, picture, levels);
     }
 
+    /// <summary>What went wrong on the way is thrown here, as if there were only one thread.</summary>
     private void HandOver(Parcel parcel)
     {
-        var (texture, picture) = (parcel.Texture, parcel.Picture);
-        parcel.Sent.Task.Wait();
-        _underway.Remove(texture);
-        WidthOf(picture) = texture.Width;
-        HeightOf(picture) = texture.Height;
-        LevelsOf(picture) = parcel.Sent.Task.Result;
-        TextureUpload.Keep(texture, picture, parcel.Version);
-    }
-
-    /// <summary>Nobody wants it any more.</summary>
-    private void Return(Parcel parcel)
-    {
-        _underway.Remove(parcel.Texture);
-        parcel.Picture.Dispose();
-    }
-
-    private void Work()
-    {
-        _context.Enter();
-        foreach (var parcel in _parcels.GetConsumingEnumerable())
-        {
-            var texture = parcel.Texture;
-            var levels = 0;
-            _context.Open(parcel.Id);
-            TextureUpload.Shrink(
-                parcel.Pixels,
-                texture.Width,
-                texture.Height,
-                (pixels, width, height) => _context.Fill(levels++, width, height, pixels));
-            _context.Close();
-            parcel.Sent.SetResult(levels);
-        }
-
-        _context.Leave();
+        _underway = null;
+        var picture = parcel.Picture;
+        LevelsOf(picture) = parcel.Levels.GetAwaiter().GetResult();
+        WidthOf(picture) = parcel.Texture.Width;
+        HeightOf(picture) = parcel.Texture.Height;
+        TextureUpload.Keep(parcel.Texture, picture, parcel.Version);
     }
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "glTexture")]
@@ -129,9 +88,9 @@ internal sealed class TextureCourier : IDisposable
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "height")]
     private static extern ref int HeightOf(Texture2D picture);
 
-    private sealed record Parcel(Texture Texture, int Version, byte[] Pixels, Texture2D Picture, int Id)
-    {
-        /// <summary>Done with the number of versions, each half as large as the one before.</summary>
-        public TaskCompletionSource<int> Sent { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    }
+    /// <param name="Texture">What is on its way.</param>
+    /// <param name="Version">Which pixels it had when it was sent.</param>
+    /// <param name="Picture">What the device shall keep for it.</param>
+    /// <param name="Levels">Done with the number of versions, each half as large as the one before.</param>
+    private sealed record Parcel(Texture Texture, int Version, Texture2D Picture, Task<int> Levels);
 }

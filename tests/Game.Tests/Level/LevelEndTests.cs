@@ -199,4 +199,21 @@ public sealed class LevelEndTests
         var saved = UserDataFile.Instance.Load(out _);
         Assert.Equal((2, 1, 1), (saved.LevelStatus.Level, saved.StarInfo.Star, saved.EnergyStatus.Energy));
     }
+
+    [Theory]
+    [InlineData(5, 90, true)]
+    [InlineData(1, 90, false)]
+    [InlineData(5, 3, false)]
+    public void The_back_key_in_a_running_move_asks_after_it_unless_that_ends_the_level(int moves, int reds, bool asks)
+    {
+        using var level = new TextLevel(Board, "g b y p", $$"""{ "r": {{reds}} }""", moves, number: 6).OpenSeen();
+        var screen = new WorldDriver(level.World);
+        level.Play.OnTouchBegan(new(0, 0));
+        level.Play.OnTouchMoved(new(0, 1));
+        level.World.Run(0.3);
+        level.Play.OnBackKey();
+        level.World.Run(0.1);
+        Assert.False(screen.IsThere("buttonQuit"));
+        Assert.Equal(asks, screen.Until(() => screen.IsThere("buttonQuit"), 20));
+    }
 }

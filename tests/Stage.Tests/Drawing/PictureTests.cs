@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Stage.MonoGame;
 
 namespace Stage.Tests.Drawing;
@@ -52,6 +53,41 @@ public sealed class PictureTests : IDisposable
         Texture Noise() => new("noise", 100, 60, () => [.. pixels]);
 
         static Sprite Whole(Texture texture) => new("noise", texture, new(0, 0, 100, 60), new(0.5f), 100);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_texture_may_change_or_be_let_go_on_its_way_to_the_device(bool changes)
+    {
+        const int side = 2048;
+        var filling = Red;
+        var texture = new Texture("thing", side, side, () => Filled(filling));
+        texture.Prepare();
+        Assert.True(SpinWait.SpinUntil(() => texture.IsPrepared, 20_000));
+        _world.Drawing.IsWatched = true;
+        _world.Drawing.Expected.Add(texture);
+        Picture.Of(_world);
+        if (changes)
+        {
+            filling = Blue;
+            texture.MarkChanged(0, side);
+        }
+        else
+        {
+            _world.Drawing.Expected.Remove(texture);
+            _world.Drawing.Unwanted.Add(texture);
+        }
+
+        Show(new("thing", texture, new(0, 0, side, side), new(0.5f), side), 0, 0, 4, Color.White, 0);
+        Assert.Equal(filling, Picture.Of(_world).At(80, 45));
+
+        static byte[] Filled(Color color)
+        {
+            var pixels = new byte[side * side * 4];
+            MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(color.Pack());
+            return pixels;
+        }
     }
 
     [Fact]

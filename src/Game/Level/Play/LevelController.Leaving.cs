@@ -34,8 +34,9 @@ public sealed partial class LevelController
     /// </summary>
     public void OnBackKey()
     {
-        if (!CanQuitLevel()) LevelScreens.FoldMenu();
-        else if (PlayStep == LevelPlayStep.Playing) _isAskedToLeave = true;
+        if (PlayStep != LevelPlayStep.Playing || LevelScreens.IsAnyOpen) return;
+        if (CanQuitLevel()) _isAskedToLeave = true;
+        else LevelScreens.FoldMenu();
     }
 
     private void AskWhenAtRest()
