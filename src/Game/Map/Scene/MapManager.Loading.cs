@@ -27,7 +27,13 @@ public sealed partial class MapManager
             sliceStart = World.Clock.Worked;
         }
 
-        for (var art = MapArt.Send(this); art.MoveNext();) yield return null;
+        // Mostly the pictures take longest, so the curtain's bar goes with them.
+        for (var art = MapArt.Send(this); art.MoveNext();)
+        {
+            processCallback?.Invoke(art.Current * LoadResouceProgress);
+            yield return null;
+        }
+
         yield return null;
         ArtDelivery.ClearUp();
         LoadResouceProgress = Loaded;

@@ -33,7 +33,7 @@ public static class LoadingParts
         var dots = hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
         hint.Object.AddComponent(new RandomLoadingTips { Text = hint, CycleEffect = dots });
         var fill = holder.AddProgressBar("Bar", 0, 4, 760).GetComponent<Image>();
-        return holder.AddComponent(new ProgressBar { FillImage = fill, progressSpeed = 3 });
+        return holder.AddComponent(new ProgressBar { FillImage = fill, progressSpeed = 3, invokeFinishImmedia = false });
     }
 
     /// <summary>Lifts a part of a window onto the layer of the curtains.</summary>

@@ -31,21 +31,21 @@ public sealed class LuckyStreakTemplates : TemplateBook
         var panel = root.AddFit(1560).AddPanel("Content", 1500, 950, 0, -6);
         panel.Upright(1020, 1450);
         var content = panel.Object;
-        var stage = content.AddShowcase("Stage", ShowcaseLook.Blue, 0, 186, 1380, 410);
+        var stage = content.AddShowcase("Stage", ShowcaseLook.Blue, 0, 218, 1380, 350);
         stage.Upright(0, 326, 920, 620);
         var window = stage.Find("Window")!;
         window.Find("Light")!.LocalPosition = new(440, 0, 0);
-        window.AddImage("Meadow", Art("meadow"), 0, -130, 1380, 150).Object.Upright(0, -235);
-        window.AddFigure("Wagon", "streak/wagon", "still", 490, -96, 0.7f).Object.Upright(230, -200);
-        window.AddFigure("Lunetta", "bonus/host", "still", -510, -210, 0.6f).Object.Upright(-300, -315);
-        var bubble = window.AddSpeech("chatBubble", -50, 10, 560, 220, -1, 0).Object;
+        window.AddImage("Meadow", Art("meadow"), 0, -100, 1380, 150).Object.Upright(0, -235);
+        window.AddFigure("Wagon", "streak/wagon", "still", 490, -84, 0.62f).Object.Upright(230, -200);
+        window.AddFigure("Lunetta", "bonus/host", "still", -510, -178, 0.54f).Object.Upright(-300, -315);
+        var bubble = window.AddSpeech("chatBubble", -50, 6, 560, 220, -1, 0).Object;
         bubble.Upright(140, 166);
         panel.AddTitle("Title", "", 820).Says("streak.title");
 
         var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();
         var highlight = content.AddShowcase("highlight", ShowcaseLook.Violet, 0, 0, StepWidth, 330, 30);
-        content.AddTimer(LuckyStreakEvent.Kind, -240, -440).Object.Parent!.Upright(-240, -716);
-        var play = content.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 190, -440, 420, 120).Says("level.play");
+        content.AddTimer(LuckyStreakEvent.Kind, -240, -386).Object.Parent!.Upright(-240, -716);
+        var play = content.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 190, -386, 420, 116).Says("level.play");
         play.Object.Upright(190, -716);
         var box = root.AddComponent(new LuckyStreakActivityMainUI
         {
@@ -63,7 +63,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
 
     private static SceneObject AddStep(SceneObject content, int step)
     {
-        var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -206, StepWidth - 8, 322).Object;
+        var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -138, StepWidth - 8, 322).Object;
         var column = (step - 1) % 3;
         var row = (step - 1) / 3;
         cell.Upright((column - 1) * (UprightWidth + 8), -160 - (row * 334), UprightWidth);

@@ -23,8 +23,8 @@ public sealed class StartBoxTemplate : TemplateBook
 
         box.AddText("Goals", "", 0, 306, 640, 56, 46).Says("level.goals");
         var task = box.AddInset("Targets", 0, 166, 800, 224).Object;
-        start.movesText = AddMoves(task);
-        var goals = task.AddRow("Row", 94, 0, 600, 216, 4);
+        var goals = task.AddRow("Row", 0, 0, 780, 216, 12);
+        start.movesText = AddMoves(goals);
         start.ItemCollections = [.. Enumerable.Range(1, Targets).Select(number => goals.AddTarget("target" + number, 130))];
 
         start.takeText = box.AddText("Take", "", 0, 14, 760, 56, 46).Says("level.chooseBoosters");
@@ -40,9 +40,10 @@ public sealed class StartBoxTemplate : TemplateBook
     }
 
     /// <summary>The plate that counts the moves in the level.</summary>
-    private static Label AddMoves(SceneObject task)
+    private static Label AddMoves(SceneObject goals)
     {
-        var plate = task.AddImage("Moves", AssetStore.Current.Sprite("level/moves_plate"), -296, 12, 168, 168).Object;
+        var moves = goals.AddBox("Moves", 0, 0, 200, 216);
+        var plate = moves.AddImage("Plate", AssetStore.Current.Sprite("level/moves_plate"), 0, 12, 168, 168).Object;
         var tag = plate.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), 0, -76, 196, 52).Object;
         tag.AddCaption("Text", "", 0, 3, 176, 40, 30, "#6d3715").Says("level.moves");
         return plate.AddAmount("number", 0, 8, 140, 100, 76);
