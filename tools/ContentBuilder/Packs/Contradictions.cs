@@ -8,7 +8,13 @@ namespace ContentBuilder.Packs;
 /// <summary>What no single column can tell, and the game would only notice at play.</summary>
 internal static class Contradictions
 {
-    public static IEnumerable<string> All()
+    public static IEnumerable<string> All() =>
+    [
+        .. ListsAmiss(), .. LessonsAmiss(), .. TasksAmiss(), .. OffersAmiss(), .. LettersAmiss(), .. RecordedMovesAmiss(),
+        .. CastlesAmiss(), .. PricesAmiss(), .. AlbumAmiss(), .. DailyBonusAmiss(),
+    ];
+
+    private static IEnumerable<string> ListsAmiss()
     {
         var lengths = CommonConfig.buildTimeLength ?? [];
         var costs = CommonConfig.buildTimeCost ?? [];
@@ -21,7 +27,10 @@ internal static class Contradictions
         if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData: the ends in cnfLevelChapter must ascend.";
         if (!Ascends([.. shell.getLevelAwards().Select(award => award.level)]))
             yield return "OrvelCnfData: the levels in cnfLevelAwards must ascend.";
+    }
 
+    private static IEnumerable<string> LessonsAmiss()
+    {
         var lessons = TutorSteps.Read();
         foreach (var step in lessons.All)
         {
@@ -29,7 +38,10 @@ internal static class Contradictions
                 .FirstOrDefault(other => other != 0 && lessons.Find(other) == null);
             if (missing != 0) yield return $"tutoConf: step {step.tutoIndex} leads to step {missing}, which isn't there.";
         }
+    }
 
+    private static IEnumerable<string> TasksAmiss()
+    {
         var tasks = TaskConfig.Current;
         foreach (var task in tasks.items.Values.Where(task => task.groupIndex > 0))
         {
@@ -42,7 +54,10 @@ internal static class Contradictions
         if (stars > levels)
             yield return $"TaskConfig: all tasks together cost {stars} stars, and {levels} levels bring one each, so nobody sees"
                 + " the end. Add levels, or make tasks cheaper.";
+    }
 
+    private static IEnumerable<string> OffersAmiss()
+    {
         if (PropConfig.Current.items.GroupBy(item => (item.type, item.id)).FirstOrDefault(same => same.Count() > 1) is { } twice)
             yield return $"PropConf: booster {twice.Key.id} of type {twice.Key.type} stands there twice, so one is missing.";
 
@@ -52,27 +67,37 @@ internal static class Contradictions
             if (coins != offer.num)
                 yield return $"DiamondPay: row {offer.order} promises {offer.num} coins, and its product brings {coins}.";
         }
+    }
 
+    private static IEnumerable<string> LettersAmiss()
+    {
         foreach (var (id, letter) in LocalMailsConfig.Instance.MailsData)
         {
             if (letter?.GetString("Content", "").Contains('|') != true)
                 yield return $"localMails: {id} needs a title and a text, as in \"mail.news.title|mail.news\".";
         }
+    }
 
+    private static IEnumerable<string> RecordedMovesAmiss()
+    {
         foreach (var (name, _) in GameConfig.Instance.GetConfig(RecordedMovePlayer.Table)?.dict ?? [])
         {
             if (!new RecordedMovePlayer { Things = new SceneObject(name) }.Read(name))
                 yield return $"RecordedMoves: {name} swaps or matches cells in which its board has no sweet.";
         }
+    }
 
-        foreach (var fault in CastlesAmiss().Concat(PricesAmiss())) yield return fault;
-
+    private static IEnumerable<string> AlbumAmiss()
+    {
         var album = CharacterInfoConfig.Current;
-        foreach (var fault in UnlockedAmiss("FunFacts", album.funfacts.Values.Select(fact => (fact.funFactId, fact.taskId)),
-            task => task.UnlockFunFacts)) yield return fault;
-        foreach (var fault in UnlockedAmiss("CharacterInfo", album.characterList.Select(card => (card.characterId, card.taskId)),
-            task => task.UnLockCharactors)) yield return fault;
+        var facts = album.funfacts.Values.Select(fact => (fact.funFactId, fact.taskId));
+        var people = album.characterList.Select(card => (card.characterId, card.taskId));
+        return UnlockedAmiss("FunFacts", facts, task => task.UnlockFunFacts)
+            .Concat(UnlockedAmiss("CharacterInfo", people, task => task.UnLockCharactors));
+    }
 
+    private static IEnumerable<string> DailyBonusAmiss()
+    {
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
             var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];

@@ -15,9 +15,7 @@ public sealed class DucklingParade : Component
     /// <summary>The first comes right behind her.</summary>
     public required SkeletonRenderer[] ducklings { get; init; }
 
-    private int Found => mother.duckObj.IsActive && FindDucksActivityMapDucksManager.instance is { } ducks
-        ? ducks.CurrentEggPoints.Values.Count(hides => !hides)
-        : 0;
+    private int Found => mother.duckObj.IsActive ? FindDucksActivityMapDucksManager.instance?.FoundCount ?? 0 : 0;
 
     protected override void OnUpdate(float delta)
     {

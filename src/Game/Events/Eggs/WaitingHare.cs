@@ -3,6 +3,9 @@ namespace orvel.game;
 /// <summary>While the hunt is on, the hare waits outside, and the eggs that were found today lie before him.</summary>
 public sealed class WaitingHare : Component
 {
+    /// <summary>So many eggs lie there; none of them is set up before the first frame.</summary>
+    private int _shown = -1;
+
     public required SkeletonRenderer hare { get; init; }
 
     public required SkeletonRenderer[] eggs { get; init; }
@@ -27,14 +30,14 @@ public sealed class WaitingHare : Component
     protected override void OnUpdate(float delta)
     {
         hare.Object.SetActive(IsSeen);
-        string[] found =
-            hare.Object.ActiveSelf && MapEggManager.instance is { } layer
-                ? [.. layer.CurrentEggPoints.Where(egg => !egg.Value).Select(egg => MapEggManager.SkinOf(egg.Key))]
-                : [];
+        var count = hare.Object.ActiveSelf ? MapEggManager.instance?.FoundCount ?? 0 : 0;
+        if (count == _shown) return;
+        _shown = count;
+        var found = MapEggManager.instance?.CurrentEggPoints.Where(egg => !egg.Value).Take(count).ToList() ?? [];
         foreach (var (i, egg) in eggs.Index())
         {
-            egg.Object.SetActive(i < found.Length);
-            if (i < found.Length) egg.Skin = found[i];
+            egg.Object.SetActive(i < found.Count);
+            if (i < found.Count) egg.Skin = MapEggManager.SkinOf(found[i].Key);
         }
     }
 }

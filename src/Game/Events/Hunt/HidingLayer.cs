@@ -16,6 +16,21 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
     /// <summary>The day's points; true while something still hides there.</summary>
     public OrderedDictionary<TPoint, bool> CurrentEggPoints { get; private set; } = [];
 
+    /// <summary>How many of the day's things were found. Asked each frame, so it leaves nothing to be collected.</summary>
+    public int FoundCount
+    {
+        get
+        {
+            var found = 0;
+            for (var i = 0; i < CurrentEggPoints.Count; i++)
+            {
+                if (!CurrentEggPoints.GetAt(i).Value) found++;
+            }
+
+            return found;
+        }
+    }
+
     public int totalEasyEggCount { get; init; } = 4;
     public int totalHardEggCount { get; init; } = 3;
 
