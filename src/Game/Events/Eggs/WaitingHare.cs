@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>While the hunt is on, the hare waits outside, and the eggs that were found today lie before him.</summary>
 public sealed class WaitingHare : Component
 {
+    private const float LandsAfter = 0.65f, WaveSeconds = 0.12f;
+
     /// <summary>So many eggs lie there; none of them is set up before the first frame.</summary>
     private int _shown = -1;
 
@@ -14,10 +16,12 @@ public sealed class WaitingHare : Component
     private static bool IsSeen => EasterDayActivityController.Current?.GetIsCanShowMapEntry() == true
         && BrumeEnvController.Current?.Status == BrumeEnvStatus.Normal && !CutsceneManager.IsBlocking;
 
+    /// <summary>The found eggs open one after the other to see what that was.</summary>
     public void Hop()
     {
         hare.Play("strike");
         hare.Queue("still", true);
+        foreach (var (i, egg) in eggs.Index()) After(LandsAfter + (i * WaveSeconds), () => EggTemplates.Peek(egg));
     }
 
     protected override void OnCreated()

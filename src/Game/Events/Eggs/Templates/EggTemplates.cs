@@ -28,6 +28,13 @@ public sealed class EggTemplates : TemplateBook
         }
     }
 
+    /// <summary>Whoever lives in an egg at rest has a look round.</summary>
+    public static void Peek(SkeletonRenderer egg)
+    {
+        egg.Play("peek");
+        egg.Queue("still_2");
+    }
+
     public override void Register(TemplateSet templates)
     {
         templates.Register(Layer, BuildLayer);
