@@ -108,7 +108,7 @@ public sealed class TruckTests
         Assert.Empty(held);
 
         Truck.UpdateMapCar();
-        Assert.Empty(car.GetFreezeCuststoms());
+        Assert.All(car.WaitPoints, point => Assert.NotNull(car.CheckWaitPointCustomer(point)));
         player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_CameraMove"));
         player.Driver.Wait(1.2);
 

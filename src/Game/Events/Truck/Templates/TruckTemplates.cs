@@ -99,7 +99,7 @@ public sealed class TruckTemplates : TemplateBook
             mainContent = panel.Object,
             progressBar = bar,
             giftBoxIcons = gifts,
-            next = niche.Find("Window")!.AddSpeech("Next", 118, 188, 430, 124, -1, -14).Object
+            next = niche.Find("Window")!.AddSpeech("Next", 118, 184, 430, 136, -1, -14).Object
                 .AddText("Text", "", 0, 2, 370, 100, 42),
             characterSpine = niche.Find("Window")!.AddFigure("characterSpine", Art + "seller", "", -236, -264, 0.58f),
             icecreamSpine = niche.AddFigure("icecreamSpine", Art + "sundae", "", 140, -246, 0.66f),
