@@ -123,6 +123,31 @@ public sealed class TruckTests
     }
 
     [Fact]
+    public void Everybody_in_the_queue_orders_and_only_the_cat_is_told_that_there_is_no_fish()
+    {
+        using var player = new EventPlayer(Type);
+        player.Settle();
+        var car = IcecreamCar.instance!;
+        var cat = car.CustomerPool.Single(static customer => customer.answer.Length > 0);
+        do car.RefreshCustomer(car.WaitPoints.Length);
+        while (cat.state == IcecreamCarCustomer.ECustomerState.Freeze);
+
+        var heard = new HashSet<string>();
+        player.Await(() =>
+        {
+            foreach (var customer in car.CustomerPool)
+            {
+                if (customer.speakPoint.BubblesOver().Count > 0) heard.Add(customer.order);
+            }
+
+            return car.speakPoint.BubblesOver().Count > 0;
+        }, 40);
+        Assert.Contains(cat.order, heard);
+        Assert.Same(cat, car.GetWaitCuststom());
+        player.Await(() => car.GetFreezeCuststoms().Count == car.CustomerPool.Length, 40);
+    }
+
+    [Fact]
     public void A_run_that_ends_during_a_level_counts_nothing_and_says_goodbye_after_a_restart()
     {
         using var player = new EventPlayer(Type);
