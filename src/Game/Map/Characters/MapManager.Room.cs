@@ -55,6 +55,36 @@ public sealed partial class MapManager
         return ((low + high) / 2) + HalfAPerson;
     }
 
+    /// <summary>
+    /// Whoever was out of sight during a scene comes back at another of his points if its people now stand before or behind his.
+    /// </summary>
+    private void FindFreeSight(MapCharactorObject person)
+    {
+        if (person.CurrCutscene != null
+            || person.CurrMapPoint is { places.Length: > 1 }
+            || !IsHidden(person, person.Stance.Place))
+        {
+            return;
+        }
+
+        var free = GetIdelPoints(person.id).Find(point =>
+            point.IsActive() && !point.IsAction() && point.places is [var (_, stance)] && !IsHidden(person, stance.Place));
+        if (free == null) return;
+        person.SetCurrMapPoint(null, false);
+        free.InitCharactors(person);
+        person.figure.Play(Figure.Stand);
+    }
+
+    private bool IsHidden(MapCharactorObject person, Vector2 place)
+    {
+        foreach (var (_, other) in _charactors)
+        {
+            if (Crowds(other, person, place) || Covers(other, person, place)) return true;
+        }
+
+        return false;
+    }
+
     private static bool Crowds(MapCharactorObject other, MapCharactorObject person, Vector2 place) =>
         other != person
             && Vector2.Distance(other.Destination, place) < other.walker.Radius + person.walker.Radius
