@@ -10,7 +10,7 @@ public sealed partial class MapManager
     private const float CompanyWidth = 10, CompanyHeight = 4;
 
     /// <summary>World units, and a share of somebody's height.</summary>
-    private const float Width = 0.6f, UpToTheChest = 0.4f;
+    private const float Width = 0.75f, UpToTheKnees = 0.25f;
 
     private static readonly Vector3 HalfAPerson = new(0, 1.3f, 0);
 
@@ -97,7 +97,7 @@ public sealed partial class MapManager
         var there = Ground.At(other.Destination.X, other.Destination.Y);
         if (MathF.Abs(here.X - there.X) > Width) return false;
         var (front, back) = here.Y < there.Y ? (person, other) : (other, person);
-        return HeightOf(front) > MathF.Abs(here.Y - there.Y) + (HeightOf(back) * UpToTheChest);
+        return HeightOf(front) > MathF.Abs(here.Y - there.Y) + (HeightOf(back) * UpToTheKnees);
     }
 
     private static float HeightOf(MapCharactorObject person) => person.headRoot.Position.Y - person.Object.Position.Y;

@@ -40,7 +40,7 @@ internal static class AssemblyParts
     public static SceneObject? CopyInStrips(SceneObject look, SceneObject before, float seconds)
     {
         if (look.GetComponent<SpriteRenderer>() is not { Sprite: { } sprite } shown
-            || look.GetComponentInChildren<SkeletonRenderer>() != null)
+            || look.GetComponentsInChildren<SkeletonRenderer>(true).Count > 0)
         {
             return null;
         }
