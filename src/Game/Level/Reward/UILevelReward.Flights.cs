@@ -106,6 +106,8 @@ public sealed partial class UILevelReward
         }
 
         LabelCoinReward.Object.Parent!.Parent!.SetActive(false);
+        collectedTick.SetActive(true);
+        collectedTick.RunActions(EffectUtil.CreateJellyPopAction(collectedTick, 0.2f));
     }
 
     private void FlyCoin()
