@@ -74,7 +74,7 @@ internal static class LevelBars
         slot.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = (size * 0.17f) - 34 });
         var icon = slot.AddBox("icon", 0, 0, size, size).GetUiRect();
         var tag = slot.AddImage("numBg", Art("tag"), 0, 0, 136, 68);
-        tag.Object.LocalScale = new(size / 160, size / 160, 1);
+        tag.Object.LocalScale = new(size / 140, size / 140, 1);
         var number = tag.Object.AddCaption("number", "", 0, 4, 90, 60, 54, "#6d3715");
         return slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
     }
