@@ -4,7 +4,7 @@ namespace orvel.game;
 /// Lights the button on its object up while it is pressed, and a little while the mouse rests on it. A change of mind half-way
 /// turns round where it is.
 /// </summary>
-public sealed class HighLightButton : Component, IHoverHandler
+public sealed class HighLightButton : Component
 {
     /// <summary>How far towards white a fully lit button is.</summary>
     internal const float Brightest = 0.3f;
@@ -16,7 +16,6 @@ public sealed class HighLightButton : Component, IHoverHandler
 
     private float _passedTransitionTime;
     private bool _wasPressed;
-    private bool _isHovered;
     private float _hover;
     private float _pressLight;
     private Control _button = null!;
@@ -63,10 +62,6 @@ public sealed class HighLightButton : Component, IHoverHandler
         else if (s != State.Highlighted) _passedTransitionTime = transitionTime - _passedTransitionTime;
     }
 
-    public void OnPointerEnter(PointerEvent pointer) => _isHovered = true;
-
-    public void OnPointerExit(PointerEvent pointer) => _isHovered = false;
-
     public void SetHighlightPercentage(float p)
     {
         _pressLight = Math.Clamp(p, 0, 1);
@@ -85,7 +80,6 @@ public sealed class HighLightButton : Component, IHoverHandler
 
     protected override void OnDisabled()
     {
-        _isHovered = false;
         _hover = 0;
         SetHighlightPercentage(_pressLight);
     }
@@ -107,7 +101,7 @@ public sealed class HighLightButton : Component, IHoverHandler
 
     private void FollowMouse()
     {
-        var aim = _isHovered && _button.CanBeUsed ? 1 : 0;
+        var aim = EventUtil.IsUnderMouse(Object) && _button.CanBeUsed ? 1 : 0;
         if (_hover == aim) return;
         var step = World.Clock.UnscaledDelta / HoverSeconds;
         _hover = Math.Clamp(_hover + (aim > _hover ? step : -step), 0, 1);
