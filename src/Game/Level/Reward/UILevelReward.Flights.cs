@@ -106,8 +106,7 @@ public sealed partial class UILevelReward
         }
 
         LabelCoinReward.Object.Parent!.Parent!.SetActive(false);
-        collectedTick.SetActive(true);
-        collectedTick.RunActions(EffectUtil.CreateJellyPopAction(collectedTick, 0.2f));
+        collectedTick.Show();
     }
 
     private void FlyCoin()

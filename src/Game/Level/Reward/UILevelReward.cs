@@ -33,8 +33,7 @@ public sealed partial class UILevelReward : PopupPanel
 
     public required UITextLanguage Title { get; init; }
 
-    /// <summary>Takes the coins' place when they are gone.</summary>
-    public required SceneObject collectedTick { get; init; }
+    public required CollectedTick collectedTick { get; init; }
 
     /// <summary>For whoever has won the last level.</summary>
     public required SceneObject Fireworks { get; init; }

@@ -37,8 +37,6 @@ public sealed class LevelRewardTemplates : TemplateBook
         panel.Object.PopsIn(0);
         var niche = panel.Object.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 720, 190);
         var prize = niche.AddBox("Coins").AddBox("Row");
-        var tick = niche.AddImage("Collected", HouseStyle.Art("icon_done"), 0, 0, 140, 140).Object;
-        tick.SetActive(false);
         var title = panel.AddTitle("Title", "", 1000).Says("level.won");
         title.Size = 72;
         var star = content.AddImage("flyStarObj", AssetStore.Current.Sprite("shell/star"), StarPlace.X, StarPlace.Y, 330, 330);
@@ -61,7 +59,7 @@ public sealed class LevelRewardTemplates : TemplateBook
             continueWord = go,
             ImageCoinRewardTran = prize.AddImage("ImageCoinRewardTran", HouseStyle.Art("icon_coin"), -120, 0, 150, 150).Object,
             LabelCoinReward = prize.AddAmount("LabelCoinReward", 100, 2, 280, 140, 116),
-            collectedTick = tick,
+            collectedTick = CollectedTick.AddTo(niche),
             flyStarObj = star.Object,
             starFlyCtlPoint1 = content.AddBox("starFlyCtlPoint1", 520, 40),
             starFlyCtlPoint2 = content.AddBox("starFlyCtlPoint2", 560, 400),
