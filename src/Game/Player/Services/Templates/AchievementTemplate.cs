@@ -23,7 +23,7 @@ public sealed class AchievementTemplate : TemplateBook
         var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -112, 0, 132, 132).Object;
         medal.AddImage("Picture", null, 0, 2).KeepsAspect = true;
         medal.AddImage("Tick", HouseStyle.Art("icon_done"), 46, -36, 52, 52);
-        item.AddText("Text", "", 68, 0, Place.X - 172, Place.Y - 34, 34);
+        item.AddText("Text", "", 72, 0, Place.X - 158, Place.Y - 34, 32);
         var box = root.AddComponent(new AchievementBox
         {
             mainContent = panel.Object, title = panel.AddTitle("Title", "", 820), item = item,
