@@ -20,10 +20,10 @@ public sealed class AchievementTemplate : TemplateBook
         shelf.AddComponent(new GridLayout { Alignment = Alignment.MiddleCenter, CellSize = Place });
         var item = shelf.AddBox("Item", 0, 0, Place.X, Place.Y);
         item.AddInset("Field", 0, 0, Place.X - 12, Place.Y - 12);
-        var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -112, 0, 132, 132).Object;
+        var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -118, 0, 120, 120).Object;
         medal.AddImage("Picture", null, 0, 2).KeepsAspect = true;
         medal.AddImage("Tick", HouseStyle.Art("icon_done"), 46, -36, 52, 52);
-        item.AddText("Text", "", 72, 0, Place.X - 158, Place.Y - 34, 32);
+        item.AddText("Text", "", 60, 0, Place.X - 158, Place.Y - 34, 32);
         var box = root.AddComponent(new AchievementBox
         {
             mainContent = panel.Object, title = panel.AddTitle("Title", "", 820), item = item,
