@@ -174,7 +174,7 @@ public sealed class ContentBuildTests : IDisposable
         Path.Combine(_folder, "content"),
         Target,
         new ResultCache(Path.Combine(_folder, "cache")),
-        [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind()]);
+        [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind { Needed = [] }]);
 
     private IEnumerable<string> Built() => Directory.GetFiles(Target, "*", SearchOption.AllDirectories)
         .Select(path => Path.GetRelativePath(Target, path).Replace('\\', '/')).Where(path => !path.StartsWith('.')).Order();

@@ -67,6 +67,10 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "[\"T_EntranceMendCouch\"], \"styles\"", "[], \"styles\"", "MendCouch makes nothing new")]
     [InlineData("tables/TaskConfig.json", "ID\": \"MendCouch\"", "ID\": \"Sweep\"", "the scene of T_EntranceSweep")]
     [InlineData("tables/TaskConfig.json", "[\"T_EntranceSweep\"]", "[]", "T_EntranceMendCouch waits for no task")]
+    [InlineData("home/Entrance.json", "[\"Ponder\", \"Stretch\"]", "[\"SitWash\"]", "C1 can't SitWash")]
+    [InlineData("cutscenes/Attic.txt", "C1 plays Startle", "C1 plays SitWash", "C1 can't SitWash")]
+    [InlineData("cutscenes/Entrance.txt", "C1 walks 2.5,0.9,270", "C1 walks 4.2,2,270", "in the middle of EntranceCouch")]
+    [InlineData("home/Entrance.json", "\"styles\": [50, 50, 50, 100]", "\"styles\": [50, 50, 50]", "has 3 \"styles\"")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
         Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));
@@ -92,6 +96,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
+    [InlineData("levels/100.json", "\"3|2|1\"", "\"3|2|7\"", "leads to point 7, which isn't on the board. Known are: 1, 2, 3")]
     [InlineData("levels/042.json", "\"r g y p k\"", "\"r g\"", "matches never end")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
@@ -107,6 +112,8 @@ public sealed class SlipTests : IDisposable
     {
         Assert.Equal("", string.Join("\n", Faults(Tree())));
         Assert.Empty(TextKind.Untranslated(Tree()));
+        Unasked.Refuse(Tree());
+        Assert.Empty(Unasked.Sounds(Tree()));
     }
 
     private SourceTree WithSlip(string file, string right, string wrong)

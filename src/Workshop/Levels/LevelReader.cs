@@ -58,14 +58,29 @@ internal sealed class LevelReader
         foreach (var fault in new LevelCheck(rules).Run())
             _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root["targets"]!).Error(fault.Message));
         _faults.ThrowIfAny();
-        foreach (var (seed, record) in Seeds().Zip(rules.seeds!, (seed, record) => (seed, record.GetJsonData())))
+        foreach (var (seed, config) in Seeds().Zip(rules.seeds!))
         {
+            CheckTour(Member(seed, "grid"), config.grids[0]);
+            var record = config.GetJsonData();
             CheckKept(Member(seed, "seed"), record);
             CheckKept(Member(seed, "grid"), record["grids"]?[0]);
             CheckKept(Member(seed, "generators"), record["itemGeneratorManager"]?["itemGenerators"]);
         }
 
         _faults.ThrowIfAny();
+    }
+
+    /// <summary>The game leaves out a point that isn't there, and players never see that part of the board beforehand.</summary>
+    private void CheckTour(DataNode? grid, GridConfig board)
+    {
+        if (grid?["cameraMoveSequenceLevelBegin"] is not { } tour) return;
+        var strays = tour.Text.Split('|').Where(entry => !int.TryParse(entry, out var id) || !board.gridTargets.ContainsKey(Math.Abs(id)));
+        foreach (var stray in strays.Take(1))
+        {
+            var points = board.gridTargets.Keys.Order().ToList();
+            _faults.Add(tour.Error($"Level {_id}: the camera's tour leads to point {stray}, which isn't on the board. "
+                + $"Known are: {string.Join(", ", points)}. Draw it there, such as @{points.LastOrDefault() + 1}."));
+        }
     }
 
     /// <summary>Members that are written as in the record itself.</summary>

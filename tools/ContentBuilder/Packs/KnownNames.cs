@@ -17,6 +17,7 @@ internal sealed class KnownNames
     private const int SlipsOfATypo = 2;
     private const int NamesOfAShortList = 12;
     private const string Home = HomePlan.Folder + "/";
+    private const string People = "people/";
 
     private static readonly char[] Digits = [.. "0123456789"];
 
@@ -74,6 +75,7 @@ internal sealed class KnownNames
     private readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> _parts;
 
     private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
+    private readonly Dictionary<string, IReadOnlyCollection<string>> _movementsOf = [];
 
     public KnownNames(SourceTree sources)
     {
@@ -216,8 +218,19 @@ internal sealed class KnownNames
     }
 
     /// <summary>What is wrong with the words "field=text" behind an item of a scene, or behind the scene's own name.</summary>
-    public IEnumerable<string> FaultsOf(Type item, string field, string text) =>
-        text.Split(',').Select(name => FaultOf(SceneFields, $"{item.Name}.{field}", name)).OfType<string>();
+    public IEnumerable<string> FaultsOf(Type item, string field, string text, string actor = "") =>
+        text.Split(',').Select(name => FaultOf(SceneFields, $"{item.Name}.{field}", name)
+            ?? (SceneFields.GetValueOrDefault($"{item.Name}.{field}") == "movement" ? FaultOfMovement(actor, name) : null))
+            .OfType<string>();
+
+    /// <summary>Nobody moves like an animal, and no animal like a person, unless his own skeleton has the movement.</summary>
+    public string? FaultOfMovement(string who, string movement)
+    {
+        if (movement.Length == 0 || !_names["person"].All.Value.Contains(who)) return null;
+        if (!_movementsOf.TryGetValue(who, out var known))
+            _movementsOf[who] = known = _parts["animation"](People + who.ToLowerInvariant());
+        return known.Contains(movement) ? null : $"{who} can't {movement}. {HelpWith(movement, known, "skeletons/people")}";
+    }
 
     /// <summary>Looks at all keys of a file of the home, however deep they stand.</summary>
     public void CheckHome(DataNode node, Faults faults)
@@ -283,6 +296,9 @@ internal sealed class KnownNames
 
         return row[^1];
     }
+
+    /// <summary>Lists of tasks may hold an empty text for none.</summary>
+    public static bool NamesAny(DataNode value) => TextsIn(value).Any(text => text.Text.Length > 0);
 
     private static IEnumerable<DataNode> TextsIn(DataNode value)
     {

@@ -78,11 +78,14 @@ internal sealed class Piece
             _order.Add(sections.GetValueOrDefault(name) ?? throw list.Error($"There is no section \"{name}\"."));
     }
 
+    /// <summary>Until its last note ends.</summary>
+    public double Seconds => SecondOf(_order.Sum(section => section.Beats));
+
     /// <summary>Plays it and returns a sound file.</summary>
     /// <param name="write">Makes the file of the left and the right channel.</param>
     public byte[] Render(Func<float[], float[], byte[]> write)
     {
-        var length = Tone.Samples(SecondOf(_order.Sum(section => section.Beats)));
+        var length = Tone.Samples(Seconds);
         var mix = new Mix(length + Tone.Samples(LongestTail));
         var track = new float[mix.Left.Length];
         var isSilent = true;
