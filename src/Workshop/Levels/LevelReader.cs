@@ -33,7 +33,7 @@ internal sealed class LevelReader
         _root["level"]?.Only(LevelMembers);
         var json = CustomJSONObject.CreateDict();
         json.Add("id", _id);
-        json.Add("moves", (int)(_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Number);
+        json.Add("moves", (_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Whole);
         if (_root["attempts"] is { } attempts) json.Add("diff", attempts.Text);
         _faults.Catch(() => json.Add("targets", Targets()));
         AddAll(json, Raw("level"));
@@ -74,13 +74,11 @@ internal sealed class LevelReader
     private void CheckTour(DataNode? grid, GridConfig board)
     {
         if (grid?["cameraMoveSequenceLevelBegin"] is not { } tour) return;
-        var strays = tour.Text.Split('|').Where(entry => !int.TryParse(entry, out var id) || !board.gridTargets.ContainsKey(Math.Abs(id)));
-        foreach (var stray in strays.Take(1))
-        {
-            var points = board.gridTargets.Keys.Order().ToList();
-            _faults.Add(tour.Error($"Level {_id}: the camera's tour leads to point {stray}, which isn't on the board. "
-                + $"Known are: {string.Join(", ", points)}. Draw it there, such as @{points.LastOrDefault() + 1}."));
-        }
+        var points = board.gridTargets.Keys.Order().ToList();
+        bool IsThere(string entry) => int.TryParse(entry, out var id) && points.Contains(Math.Abs(id));
+        if (tour.Text.Split('|').FirstOrDefault(entry => !IsThere(entry)) is { } stray)
+            _faults.Add(tour.Error($"Level {_id}: the camera's tour leads to point {stray}, which isn't on the board."
+                + $" Known are: {string.Join(", ", points)}. Another is drawn as @{points.LastOrDefault() + 1}."));
     }
 
     /// <summary>Members that are written as in the record itself.</summary>
@@ -130,7 +128,7 @@ internal sealed class LevelReader
         var list = CustomJSONObject.CreateList();
         foreach (var (mark, number) in (_root["targets"] ?? throw _root.Error("The level lacks \"targets\".")).Members)
         {
-            var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
+            var count = number is { IsText: true, Text: "all" } ? 0 : number.Whole;
             if (count < 0) throw number.Error("A goal asks for 1 or more, or for \"all\".");
             if (_marks.Target(mark, count) is { } target) list.Add(target.GetJsonData());
             else _faults.Add(number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for."));
@@ -143,7 +141,7 @@ internal sealed class LevelReader
     {
         if (seed != _root) seed.Only(["id", .. SeedMembers]);
         var json = CustomJSONObject.CreateDict();
-        json.Add("id", seed != _root && seed["id"] is { } number ? (int)number.Number : 0);
+        json.Add("id", seed != _root && seed["id"] is { } number ? number.Whole : 0);
         var grids = CustomJSONObject.CreateList();
         grids.Add(Grid(seed));
         json.Add("grids", grids);
@@ -194,7 +192,7 @@ internal sealed class LevelReader
     {
         var entries = falling.IsText
             ? falling.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(mark => (mark, PlainWeight))
-            : falling.Members.Select(entry => (entry.Key, (int)entry.Value.Number));
+            : falling.Members.Select(entry => (entry.Key, entry.Value.Whole));
         var list = CustomJSONObject.CreateList();
         foreach (var (mark, weight) in entries)
         {

@@ -60,7 +60,7 @@ public sealed class ArtKind : SourceKind
             List<SourceFile> inputs = settings == null ? [.. drawings, .. parts] : [settings, .. drawings, .. parts];
             yield return new(atlas.Key, inputs, results => Build(atlas.Key, settings, drawings, parts, check, results))
             {
-                Depends = check.MeasuresOf(atlas.Key[(Folder.Length + 1)..]),
+                Depends = check.MeasuresOf(atlas.Key),
             };
         }
     }

@@ -14,6 +14,9 @@ public sealed partial class HomeKind : SourceKind
     private const int StylesOffered = 3;
     private const float RoomAtTheDoor = 3;
 
+    /// <summary>What hangs high up is written where the ground behind it is seen.</summary>
+    private const float HeightOfATower = 10;
+
     /// <summary>Twice what the dearest style costs. More is a slip.</summary>
     private const int MostCoins = 1000;
 
@@ -64,6 +67,8 @@ public sealed partial class HomeKind : SourceKind
                 foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
                 {
                     if (names.FaultOf("task", task) is { } fault) faults.Add(place.Error(fault));
+                    else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(place), RoomAtTheDoor))
+                        faults.Add(place.Error($"Nobody finds the clock of {task} here: this is far from every area."));
                 }
 
                 foreach (var (_, point) in area.Root["points"]?.Members ?? []) CheckMovements(point, names, faults);
@@ -75,6 +80,8 @@ public sealed partial class HomeKind : SourceKind
             foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
                 faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
             CheckOrder(tasks, faults);
+            faults.ThrowIfAny();
+            CheckTimes(plan, tasks, faults);
             faults.ThrowIfAny();
             results.Write(
                 SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
@@ -130,8 +137,37 @@ public sealed partial class HomeKind : SourceKind
     private static bool IsThereWith(PlanThing thing, DataNode point)
     {
         bool Says(params string[] keys) => keys.Any(key => point[key]?.Items.Any(KnownNames.NamesAny) == true);
-        return (thing.Tasks("show").Count == 0 || !Says("unactive", "bossEnd", "activeActivity"))
-            && (thing.Tasks("hide").Count == 0 || (thing.Tasks("show").Count == 0 && !Says("active", "bossStart", "activeActivity")));
+        return (thing.Tasks("show").Count, thing.Tasks("hide").Count) switch
+        {
+            (0, 0) => true,
+            (_, 0) => !Says("unactive", "bossEnd", "activeActivity"),
+            (0, _) => !Says("active", "bossStart", "activeActivity"),
+            _ => false,
+        };
+    }
+
+    /// <summary>What the story would never come to, or find shut.</summary>
+    private static void CheckTimes(HomePlan plan, Dictionary<string, DataNode> tasks, Faults faults)
+    {
+        var order = new TaskOrder(tasks);
+        foreach (var area in plan.Areas.Where(area => area.Root["opens"] != null))
+        {
+            var opening = area.Root["opens"]!;
+            foreach (var (id, _) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
+            {
+                if (!order.Before(opening.Text).IsSubsetOf(order.Before(id)))
+                    faults.Add(opening.Error($"{area.Id} is still shut when {id} is offered there. Name an earlier task."));
+            }
+        }
+
+        foreach (var thing in plan.Areas.SelectMany(area => area.Things))
+        {
+            foreach (var (show, hide) in thing.Tasks("show").Zip(thing.Tasks("hide")))
+            {
+                if (show.Length > 0 && hide.Length > 0 && (show == hide || order.Before(show).Contains(hide)))
+                    faults.Add(thing.Node.Error($"Nobody ever sees {thing.Id}: {hide} takes it away before {show} brings it."));
+            }
+        }
     }
 
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
@@ -173,7 +209,7 @@ public sealed partial class HomeKind : SourceKind
         var shown = plan.IndexesOf(thing).Select(index => HomePlan.LookOf(area, thing, index)).ToList();
         if (shown.Exists(look => picture.Name == look || picture.Name.StartsWith(look + "_", StringComparison.Ordinal))) return;
         faults.Add(new(picture.FullPath, 1, thing.Prices.Count > 0
-            ? $"{name} has {thing.Prices.Count} \"styles\" in {HomePlan.Folder}/{area.Id}.json, so nobody sees this. Write its price there."
+            ? $"{name} has {thing.Prices.Count} \"styles\", so nobody sees this. Add its price in home/{area.Id}.json."
             : $"{name} never looks like this. Known are: {string.Join(", ", shown.Select(Path.GetFileName))}."));
     }
 
@@ -187,6 +223,11 @@ public sealed partial class HomeKind : SourceKind
         {
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
+            if (!IsNearAnArea(plan, area.Map, thing.Origin, HeightOfATower))
+                throw thing.Node.Error($"{thing.Id} has its \"origin\" far from every area. Count from the corner of {area.Id}.");
+            if (thing.Node["clickPoint"] is { } called
+                && !plan.Areas.Any(other => other.Map == area.Map && other.HasPoint(called.Text)))
+                throw called.Error($"Nobody can come to {called.Text} from here: it lies on another map.");
             if (thing.Prices.Any(price => price is < 0 or > MostCoins))
                 throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing or more than {MostCoins} coins.");
 

@@ -13,7 +13,7 @@ public sealed class SceneKind : SourceKind
     private const int MostLetters = 120;
 
     /// <summary>Visitors of the events stop at the edge of the map.</summary>
-    private const float WayOut = 8;
+    private const float WayOut = 10;
 
     public override string Folder => SceneScript.Folder;
 
@@ -64,23 +64,28 @@ public sealed class SceneKind : SourceKind
         }
     }
 
+    private static bool IsWay(SceneScript.Item item) =>
+        item.Type == typeof(SetDestinationEvent) || item.Type == typeof(JumpEvent);
+
+    /// <summary>Whoever jumps may land on a couch.</summary>
+    private static bool EndsOnFoot(SceneScript.Item item) =>
+        item.Type == typeof(SetDestinationEvent) || item.Type == typeof(SetPositionEvent);
+
     private static bool Names(SceneScript.Item item, string who) =>
         item.Actor == who || item.Fields.Any(field => field.Text.Split(',').Contains(who));
 
-    /// <summary>Where somebody walks, or stands from then on.</summary>
+    /// <summary>Where somebody goes or something is put.</summary>
     private static Vector2? PlaceOf(SceneScript.Item item)
     {
-        if (item.Type == typeof(SetDestinationEvent))
+        if (!item.Fields.Any(field => field.Name == nameof(SetDestinationEvent.at))) return null;
+        var filled = Activator.CreateInstance(item.Type)!;
+        item.Fill(filled);
+        return item.Type.GetProperty(nameof(SetDestinationEvent.at))!.GetValue(filled) switch
         {
-            var walk = new SetDestinationEvent();
-            item.Fill(walk);
-            return walk.at.Place;
-        }
-
-        if (item.Type != typeof(SetPositionEvent)) return null;
-        var stand = new SetPositionEvent();
-        item.Fill(stand);
-        return stand.at.Place;
+            Stance stance => stance.Place,
+            Spot spot => spot.Place,
+            _ => null,
+        };
     }
 
     private static void Check(SourceTree sources)
@@ -109,7 +114,7 @@ public sealed class SceneKind : SourceKind
             foreach (var scene in script.Scenes)
             {
                 bool IsLost(SceneScript.Item item) =>
-                    item.Type == typeof(SetDestinationEvent) && PlaceOf(item) is { } goal && !HomeKind.IsNearAnArea(plan, scene.Map, goal, WayOut);
+                    IsWay(item) && PlaceOf(item) is { } goal && !HomeKind.IsNearAnArea(plan, scene.Map, goal, WayOut);
                 if (scene.Items.Find(IsLost) is { } lost)
                     throw new ContentException(file.FullPath, lost.Line,
                         $"{lost.Actor} can't get there: this is far from every area. x and z count from the near corner of"
@@ -154,11 +159,12 @@ public sealed class SceneKind : SourceKind
         var furniture = new Furniture(plan, names, order);
         foreach (var (file, scene) in scripts.SelectMany(each => each.Script.Scenes.Select(scene => (each.File, scene))))
         {
-            foreach (var item in scene.Items)
+            var ofTask = tasksOf.GetValueOrDefault(scene.Path, "");
+            foreach (var item in scene.Items.Where(EndsOnFoot))
             {
-                if (PlaceOf(item) is { } place
-                    && furniture.At(scene.Map, tasksOf.GetValueOrDefault(scene.Path, ""), place) is { } thing)
-                    faults.Add(new(file.FullPath, item.Line, $"{item.Actor} would stand in the middle of {thing.Id}. Send him beside it."));
+                if (PlaceOf(item) is { } place && furniture.At(scene.Map, ofTask, place) is { } thing)
+                    faults.Add(new(
+                        file.FullPath, item.Line, $"{item.Actor} would stand in the middle of {thing.Id}. Go beside it."));
             }
 
             if (!tasksOf.TryGetValue(scene.Path, out var task)) continue;

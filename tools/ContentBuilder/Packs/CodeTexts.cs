@@ -5,13 +5,14 @@ using orvel.game;
 
 namespace ContentBuilder.Packs;
 
-/// <summary>The texts in quotes in the game's code, with the source files that say them. What none of them names, nobody asks for.</summary>
+/// <summary>The texts in quotes in the game's code, with the source files that say them.</summary>
 internal static class CodeTexts
 {
     private const byte LoadsText = 0x72;
     private const byte TextTable = 0x70;
 
-    private static readonly Lazy<ILookup<string, string>> Read = new(() => Scan().Distinct().ToLookup(said => said.Text, said => said.File));
+    private static readonly Lazy<ILookup<string, string>> Read = new(() =>
+        Scan().Distinct().ToLookup(said => said.Text, said => said.File));
 
     public static ILookup<string, string> All => Read.Value;
 
@@ -37,7 +38,8 @@ internal static class CodeTexts
                 if (bytes[i] != LoadsText || bytes[i + 4] != TextTable) continue;
                 if (!texts.TryGetValue(bytes[i + 1] | (bytes[i + 2] << 8) | (bytes[i + 3] << 16), out var text)) continue;
                 var point = points.FindLast(point => point.Offset <= i);
-                said.Add((text, point.Document.IsNil ? "" : Path.GetFileName(places.GetString(places.GetDocument(point.Document).Name))));
+                var source = point.Document.IsNil ? "" : places.GetString(places.GetDocument(point.Document).Name);
+                said.Add((text, source[(source.LastIndexOfAny(['/', '\\']) + 1)..]));
             }
         }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
@@ -60,6 +61,13 @@ internal sealed class KnownNames
         ["TaskChangesEvent.taskId"] = "task",
         ["TurnEvent.to"] = "person or facing",
         ["VoiceOver.Voice_Over"] = "text key",
+    };
+
+    /// <summary>Twice what scenes ask for. With more nobody sees what it is about.</summary>
+    private static readonly Dictionary<string, float> MostInScenes = new()
+    {
+        ["CameraMoveToTarget.Offset"] = 6, ["CameraMoveToTarget.Size"] = 20,
+        ["JumpEvent.height"] = 3, ["PropEvent.bow"] = 4, ["SetDestinationEvent.moveSpeed"] = 12,
     };
 
     private static readonly string[] Folders =
@@ -220,6 +228,7 @@ internal sealed class KnownNames
     /// <summary>What is wrong with the words "field=text" behind an item of a scene, or behind the scene's own name.</summary>
     public IEnumerable<string> FaultsOf(Type item, string field, string text, string actor = "") =>
         text.Split(',').Select(name => FaultOf(SceneFields, $"{item.Name}.{field}", name)
+            ?? FaultOfSize($"{item.Name}.{field}", name)
             ?? (SceneFields.GetValueOrDefault($"{item.Name}.{field}") == "movement" ? FaultOfMovement(actor, name) : null))
             .OfType<string>();
 
@@ -274,6 +283,11 @@ internal sealed class KnownNames
             ? $"Known are: {string.Join(", ", known)}."
             : $"Look into content/{place} for those there are, or add it there.";
     }
+
+    private static string? FaultOfSize(string field, string text) => MostInScenes.TryGetValue(field, out var most)
+        && float.TryParse(text, CultureInfo.InvariantCulture, out var number) && Math.Abs(number) > most
+            ? $"{text} is too much for {field.Split('.')[1]}: nobody would see what happens. {most} is the most."
+            : null;
 
     private string? FaultOf(Dictionary<string, string> kinds, string key, string name) =>
         kinds.TryGetValue(key, out var kind) ? FaultOf(kind, name) : null;

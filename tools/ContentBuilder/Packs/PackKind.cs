@@ -26,7 +26,8 @@ public sealed class PackKind : SourceKind
         {
             Depends = KnownNames.OthersIn(sources),
         };
-        var texts = sources.Below("texts").Concat(KnownNames.Sources(sources)).Concat(sources.Below("sounds")).ToList();
+        var texts = sources.Below("texts").Concat(KnownNames.Sources(sources))
+            .Concat(sources.Below("sounds")).Concat(sources.Below("music")).ToList();
         yield return new BuildStep("warnings", texts, results =>
         {
             Unasked.Refuse(sources);

@@ -30,6 +30,10 @@ internal sealed class Piece
             ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
         if (node["tempo"] is { Number: <= 0 or > MostBeats } odd)
             throw odd.Error($"The tempo is so many beats a minute. Write 1 to {MostBeats}.");
+        if (node["step"] is { Number: <= 0 } still)
+            throw still.Error("A step is so many beats from one note to the next: above 0.");
+        if (node["room"] is { Number: < 0 or > (float)LongestTail } wide)
+            throw wide.Error($"Write from 0 to {LongestTail} seconds that the room echoes. Most sounds have 0.5 to 2.");
         _beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         _swing = node["swing"]?.Double ?? 0;
         _room = node["room"]?.Number ?? 1.1f;
