@@ -146,7 +146,7 @@ public sealed class ContentBuildTests : IDisposable
     [Theory]
     [InlineData("tasks/Hall/Mend.svg", 20, "and others of its kind")]
     [InlineData("home/Hall/Couch_2.svg", 20, "and others of its kind")]
-    [InlineData("home/Hall/Couch_2.svg", 1000, "This is the same drawing as home/Hall/Couch_1")]
+    [InlineData("home/Hall/Couch_2.svg", 1000, "Another style has the same drawing")]
     public void A_drawing_is_as_large_as_its_like_and_none_is_sold_twice(string path, int others, string problem)
     {
         static string Box(int size) => Square.Replace("40", $"{size}").Replace("30", $"{size}")

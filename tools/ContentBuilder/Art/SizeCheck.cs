@@ -70,7 +70,7 @@ internal sealed partial class SizeCheck
             }
 
             var styles = alike.Select(drawing => drawing.File).Where(file => Style().IsMatch(file.Name)).ToList();
-            if (styles.Find(file => styles.Exists(other => other != file && other.Hash == file.Hash)) is { } twin)
+            if (styles.FindLast(file => styles.Exists(other => other != file && other.Hash == file.Hash)) is { } twin)
                 faults.Add(new(twin.FullPath, 1, "Another style has the same drawing, and players pay for a new look."));
         }
 

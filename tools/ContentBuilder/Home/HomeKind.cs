@@ -153,11 +153,10 @@ public sealed partial class HomeKind : SourceKind
         foreach (var area in plan.Areas.Where(area => area.Root["opens"] != null))
         {
             var opening = area.Root["opens"]!;
-            foreach (var (id, _) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
-            {
-                if (!order.Before(opening.Text).IsSubsetOf(order.Before(id)))
-                    faults.Add(opening.Error($"{area.Id} is still shut when {id} is offered there. Name an earlier task."));
-            }
+            var early = tasks.Where(task => task.Value["areaId"]?.Text == area.Id).Select(task => task.Key)
+                .FirstOrDefault(task => !order.Before(opening.Text).IsSubsetOf(order.Before(task)));
+            if (early != null)
+                faults.Add(opening.Error($"{area.Id} is still shut when {early} is offered there. Name an earlier task."));
         }
 
         foreach (var thing in plan.Areas.SelectMany(area => area.Things))
