@@ -60,7 +60,7 @@ public sealed class TutorTemplates : TemplateBook
         var centre = root.AddPanel("CenterPanel", 800, 480, 0, 110).Object;
         centre.AddComponent(new CanvasGroup { CatchesPointer = false });
         var picture =
-            centre.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 4, 710, 386).AddImage("SourceImge", null, 0, 0, 650, 320);
+            centre.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 4, 710, 386).AddImage("SourceImge", null, 0, 0, 670, 320);
         picture.KeepsAspect = true;
 
         var speech = root.AddBox("BottomPanel", 0, 0, 0, 270);
