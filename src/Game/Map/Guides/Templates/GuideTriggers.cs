@@ -46,7 +46,7 @@ public static class GuideTriggers
             Guide(After(scene), play, Offered(task), HasStar(false));
             Guide(After(scene), tasks, Offered(task), HasStar(true));
             Guide(arrival, play, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(false));
-            Guide(arrival, GuideTemplates.Tasks, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(true));
+            Guide(arrival, tasks, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(true));
             Guide(list, GuideTemplates.Pay(task), Saw(SawOpening, true), Offered(task), HasStar(true));
         }
 
