@@ -8,7 +8,9 @@ public sealed class ComboAnim : Component
     /// <summary>So many words there are of each kind.</summary>
     private const int SmallComboNum = 5, MiddleComboNum = 4, BigComboNum = 2;
 
-    /// <summary>Long enough to be read. From then on it gives way to whoever looks for the next move, to boxes and lessons.</summary>
+    /// <summary>
+    /// Long enough to be read. From then on it gives way to whoever looks for the next move, to boxes and to lessons.
+    /// </summary>
     private const float UntilRead = 0.45f;
 
     private float _seconds;
