@@ -34,6 +34,16 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal((total, false), (Race.bombCount, Controller.IsPaused()));
     }
 
+    [Fact]
+    public void Nobody_is_taken_for_somebody_else()
+    {
+        var faces = Race.npcs.Select(npc => npc.fbID.Length > 0 ? npc.fbID : npc.defaultHeadIconID).ToHashSet();
+        Assert.Equal((24, 24), (faces.Count, Race.npcs.Select(npc => npc.name).Distinct().Count()));
+        Assert.DoesNotContain($"{EventPlayer.User.AvatarId}", faces);
+        Assert.All(faces.Where(face => face.StartsWith('P')), face =>
+            Assert.NotNull(EventParts.LoadPicture(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", face))));
+    }
+
     [Theory]
     [InlineData("watches")]
     [InlineData("leaves while it rattles")]

@@ -84,7 +84,7 @@ public sealed partial class BalloonActivityController : RaceController
         ? new(
             EventParts.LoadPicture(BalloonActivityLvBtnDeco.Picture),
             _userModel.bombCount,
-            _userModel.period == Collecting ? BalloonActivityConfig.Current.baseAwawrdBombCount : 0,
+            _userModel.period == Collecting ? BalloonActivityConfig.Current.baseAwawrdBombCount : _userModel.BombsForNextRank,
             static () => LevelController.Current?.levelLog.bombGenerateCountForEventC ?? 0)
         : null;
 

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Tells beside the board where the player stands in an event, and what this level adds to it.</summary>
 public sealed class StandingPlate : Component
 {
+    private static readonly Color Reached = Color.Hex("#c4ff6e");
+
     private LevelStanding? _standing;
     private int _shownGain;
 
@@ -33,6 +35,7 @@ public sealed class StandingPlate : Component
         if (_standing == null || _standing.Gain() is var gain && gain == _shownGain) return;
         _shownGain = gain;
         Gain.Text = $"+{gain}";
+        if (_standing.Goal > 0 && _standing.Total + gain >= _standing.Goal) Total.Tint = Reached;
         Gain.Object.SetActive(gain > 0);
         Gain.Object.StopAllActions();
         Gain.Object.LocalScale = new(1.25f, 1.25f, 1);
