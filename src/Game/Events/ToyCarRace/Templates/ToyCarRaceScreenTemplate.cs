@@ -35,7 +35,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         var own = box.AddFitted("myHeadIcon", null, 0, 0, 80);
         own.Object.AddComponent(new OwnFace { picture = own });
         own.Enabled = false;
-        box.AddText("Hint", "", 0, 340, 900, 84, 38).Says(ToyCarBoxTemplates.Key + "Hint");
+        box.AddText("Hint", "", 0, 356, 930, 56, 38).Says(ToyCarBoxTemplates.Key + "Hint");
         box.AddTimer(ActivityType.ToyCarEvent, -250, -396);
 
         var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
