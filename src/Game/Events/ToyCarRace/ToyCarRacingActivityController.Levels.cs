@@ -51,7 +51,7 @@ public sealed partial class ToyCarRacingActivityController
         ? new(
             AssetStore.Current.Sprite("pieces/red"),
             _userModel.score,
-            _userModel.personalAwardConfs.Select(static present => present.score).FirstOrDefault(score => score > _userModel.score),
+            _userModel.personalAwardConfs.FirstOrDefault(present => present.score > _userModel.score)?.score ?? 0,
             static () => LevelController.Current?.levelLog.redElementCountForCarEvent ?? 0)
         : null;
 
