@@ -63,12 +63,12 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         return (300f * (score - middle) / (highest - middle)) + 350;
     }
 
-    /// <summary>Round scores in this range, at most five.</summary>
+    /// <summary>Round scores in this range, at most four.</summary>
     public static IEnumerable<int> MarksBetween(int lowest, int highest)
     {
         // 1, 2, 5, 10, 20 and so on.
         var step = 1;
-        while ((highest - lowest) / step > 4) step = $"{step}"[0] == '2' ? step * 5 / 2 : step * 2;
+        while ((highest - lowest) / step > 3) step = $"{step}"[0] == '2' ? step * 5 / 2 : step * 2;
         for (var mark = (lowest + step - 1) / step * step; mark <= highest; mark += step) yield return mark;
     }
 

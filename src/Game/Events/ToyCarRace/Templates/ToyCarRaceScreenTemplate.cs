@@ -27,7 +27,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         int[] ids = [.. ToyCarMapTemplates.CarIds];
         ToyCarRacingActivityCar[] cars = [.. ids.Select(id => AddLane(lanes, id))];
         box.AddImage("Frame", Art("frame"), LanesX, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
-        RoadMark[] marks = [.. Enumerable.Range(1, 5).Select(number => AddMark(box, $"Mark{number}"))];
+        RoadMark[] marks = [.. Enumerable.Range(1, 4).Select(number => AddMark(box, $"Mark{number}"))];
         box.AddMotion("Cup", "toyCar/gift", 392, LanesY - 84, 0.52f, "still1", "bao_4").Object
             .AddPresentHint(0, 90, 260, 260, static () => ToyCarActivityConfig.Current.TeamAwards);
         SceneObject[] frames =
