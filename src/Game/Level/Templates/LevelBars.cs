@@ -53,7 +53,7 @@ internal static class LevelBars
         mask.Tint = HouseStyle.Shade;
         mask.CatchesPointer = false;
         foreach (var (type, icon) in Boosters) BuildBooster(bar, type, icon);
-        return bar.AddComponent(new LevelBottomBar { PropMask = mask.Object });
+        return bar.AddComponent(new LevelBottomBar { PropMask = mask.Object, Standing = BuildStanding(bar) });
     }
 
     /// <summary>A target: its icon on the left, what is missing on the right.</summary>
@@ -77,6 +77,17 @@ internal static class LevelBars
         tag.Object.LocalScale = new(size / 140, size / 140, 1);
         var number = tag.Object.AddCaption("number", "", 0, 4, 90, 60, 54, "#6d3715");
         return slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
+    }
+
+    /// <summary>Stands beside the boosters, and comes and goes with them.</summary>
+    private static StandingPlate BuildStanding(SceneObject boosters)
+    {
+        var plate = boosters.AddPanel("Standing", 180, 172).Object;
+        var picture = plate.AddFitted("Picture", null, 0, 16, 96);
+        var gain = plate.AddAmount("Gain", 0, -20, 160, 62, 54);
+        var tag = plate.AddImage("Tag", Art("tag"), 0, -76, 204, 64).Object;
+        var total = tag.AddCaption("Total", "", 0, 3, 168, 48, 40, "#6d3715");
+        return plate.AddComponent(new StandingPlate { Picture = picture, Total = total, Gain = gain });
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("level/" + name);
