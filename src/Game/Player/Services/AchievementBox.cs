@@ -22,9 +22,6 @@ public sealed class AchievementBox : PopupPanel
         item.SetActive(false);
     }
 
-    /// <summary>The pictures of tasks have wide rims.</summary>
-    private static float SizeOf(string id) => AchievementConfig.Current.taskConditionAchievementIds.ContainsKey(id) ? 130 : 82;
-
     private static void Show(SceneObject shown, string id)
     {
         shown.Name = id;
@@ -32,8 +29,7 @@ public sealed class AchievementBox : PopupPanel
         shown.Find("Text")!.GetComponent<Label>()!.Text = LocalAchievements.NameOf(id);
         shown.Find("Medal/Tick")!.SetActive(LocalAchievements.IsCompleted(id));
         var picture = shown.Find("Medal/Picture")!.GetComponent<Image>()!;
-        picture.Sprite = LocalAchievements.PictureOf(id);
-        picture.Rect.Size = new(SizeOf(id));
+        LocalAchievements.MedalOf(id).ShowIn(picture);
         picture.Grey = shown.Find("Medal")!.GetComponent<Image>()!.Grey = LocalAchievements.IsCompleted(id) ? 0 : 1;
     }
 }
