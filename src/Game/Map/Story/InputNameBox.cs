@@ -79,7 +79,7 @@ public sealed class InputNameBox : PopupPanel
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
 
-    /// <summary>No name begins with a blank, but whoever has read the scene with the space bar may press it once too often.</summary>
+    /// <summary>No name begins with a blank: whoever reads a scene with the space bar has pressed it once too often.</summary>
     private void SuggestAgain()
     {
         inputField.Text = User.GetObjectName(_objName);
