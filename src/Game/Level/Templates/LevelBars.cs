@@ -74,7 +74,7 @@ internal static class LevelBars
         slot.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = (size * 0.17f) - 34 });
         var icon = slot.AddBox("icon", 0, 0, size, size).GetUiRect();
         var tag = slot.AddImage("numBg", Art("tag"), 0, 0, 136, 68);
-        tag.Object.LocalScale = new(size / 160, size / 160, 1);
+        tag.Object.LocalScale = new(size / 140, size / 140, 1);
         var number = tag.Object.AddCaption("number", "", 0, 4, 90, 60, 54, "#6d3715");
         return slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
     }
@@ -91,8 +91,13 @@ internal static class LevelBars
 
     private static TopBarMovesPanel BuildMoves(SceneObject bar)
     {
-        var moves = bar.AddImage("moves", Art("moves_plate"), 0, 0, PlateSize, PlateSize).Object;
-        var panel = new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") };
+        var plate = bar.AddImage("moves", Art("moves_plate"), 0, 0, PlateSize, PlateSize);
+        var moves = plate.Object;
+        var panel = new TopBarMovesPanel
+        {
+            onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens"), DigitScale = DigitScale,
+            Plate = plate, CalmPlate = Art("moves_plate"), UrgentPlate = Art("moves_plate_few"),
+        };
         var tag = moves.AddImage("Tag", Art("tag"), 0, -120, 216, 68).Object;
         tag.AddCaption("Text", "", 0, 4, 160, 48, 38, "#6d3715").Says("level.moves");
         return moves.AddComponent(panel);
