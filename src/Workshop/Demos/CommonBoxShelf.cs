@@ -41,6 +41,12 @@ public sealed class CommonBoxShelf : BoxShelf
 
         // What is no box, but comes the same way.
         ["boxes/toast"] = static _ => PromptInfo.Current!.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"), 3),
+        ["boxes/medal"] = static _ =>
+        {
+            PlatformSocial.Instance.Init();
+            PromptInfo.Current!.ShowPrompt(LocalAchievements.NoticeOf("CosyHall"), 5);
+            PromptInfo.Current.Celebrate(LocalAchievements.MedalOf("CosyHall"));
+        },
         ["boxes/error"] = static _ =>
             AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)!.GetComponent<ErrorBox>()!.Show(Environment.StackTrace),
         ["boxes/connecting"] = static _ => ConnectingServerCanvas.instance!.Show(),

@@ -190,6 +190,24 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void The_space_bar_reads_on_and_leaves_the_name_that_is_suggested()
+    {
+        Play("DialogueEvent dialogueID=Opening.hello", "InputNamePanelEvent _objectName=C4");
+        Driver.Wait(6);
+        Assert.True(Closeup.Current!.content.IsActive);
+        World.Current.Input.Type(" ");
+        Driver.Wait(3);
+        Assert.False(Closeup.Current.content.IsActive);
+        var field = Driver.Find("InputNameBox")!.GetComponent<InputNameBox>()!.inputField;
+        World.Current.Input.Type(" ");
+        Driver.Wait(0.5);
+        Assert.Equal("Biscuit", field.Text);
+        World.Current.Input.Type("Moka");
+        Driver.Wait(0.5);
+        Assert.Equal("Moka", field.Text);
+    }
+
+    [Fact]
     public void Nothing_of_a_scene_outlives_it_but_what_it_gives()
     {
         var scene = Play(

@@ -17,7 +17,7 @@ public sealed class EveryTextTests : BoxTestBase
         ("MapUI/SkinCustomizePanel", "Ribbon/Name", @"skin\.name"),
         ("Tutor/TutorCanvas", "Left/Board/Text", @"tutorial\."),
         ("Level/Grid/SpineCombo", "word", @"combo\."),
-        ("UI/PromptInfo", "proText", @"common\.liveIsFull|AddFriend|accept\.failed"),
+        ("UI/PromptInfo", "proText", @"common\.liveIsFull|AddFriend|accept\.failed|achievement\."),
         ("Popup/Startbox", "propStripe/locked/Text", @"level\.title"),
         ("Popup/PropBuyBox", "titleText", @"(game|start)Prop\.name"),
         ("Popup/PropBuyBox", "desText", @"(game|start)Prop\.des"),

@@ -8,6 +8,8 @@ public sealed class Cutscene : Timeline
 
     private const float FirstMoment = 0.01f;
 
+    private bool _goesOn;
+
     public bool trackable { get; set; }
 
     /// <summary>How often the player has seen it before. Its lines may have other words then.</summary>
@@ -51,6 +53,17 @@ public sealed class Cutscene : Timeline
         Play();
         if (Duration > FirstMoment) OnUpdate(FirstMoment);
     }
+
+    /// <summary>
+    /// Takes up a scene that the end of the program cut short: behind what the player has answered already, or from its start.
+    /// </summary>
+    public void GoOn()
+    {
+        _goesOn = true;
+        if (Object.GetComponentsInChildren<IQuestion>().Exists(static question => question.IsAnswered)) Skip();
+    }
+
+    public bool StillAsks(IQuestion question) => !_goesOn || !question.IsAnswered;
 
     /// <summary>
     /// A thing, a person or a point by its id, or any object by its path. What is not there is made from the template of that

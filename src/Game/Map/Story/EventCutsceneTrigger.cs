@@ -96,10 +96,10 @@ public sealed class EventCutsceneTrigger : Component
         }
 
         if (_taskName.Length == 0 && _eventCutsceneName.Length == 0) Greet();
-        else if (_taskName.Length == 0) PlayEventNow();
+        else if (_taskName.Length == 0) PlayEventNow()?.GoOn();
         else if (MapManager.Current!.mapArea.ContainsKey(tasks[_taskName].areaId))
         {
-            CutsceneManager.Current?.Play(tasks[_taskName].GetLastCutsceneIdPath(), CutsceneStartType.Task, true);
+            CutsceneManager.Current?.Play(tasks[_taskName].GetLastCutsceneIdPath(), CutsceneStartType.Task, true)?.GoOn();
         }
     }
 
@@ -128,11 +128,10 @@ public sealed class EventCutsceneTrigger : Component
         PlayEventNow();
     }
 
-    private void PlayEventNow()
+    private Cutscene? PlayEventNow()
     {
-        if (CutsceneManager.Current?.Play(_eventCutsceneName, CutsceneStartType.Event, true) == null)
-        {
-            Settle(ref _eventCutsceneName);
-        }
+        var scene = CutsceneManager.Current?.Play(_eventCutsceneName, CutsceneStartType.Event, true);
+        if (scene == null) Settle(ref _eventCutsceneName);
+        return scene;
     }
 }

@@ -75,7 +75,16 @@ public sealed class InputNameBox : PopupPanel
             inputField.SelectAll();
         }
 
+        if (string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text.Length > 0) SuggestAgain();
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
+    }
+
+    /// <summary>No name begins with a blank: whoever reads a scene with the space bar has pressed it once too often.</summary>
+    private void SuggestAgain()
+    {
+        inputField.Text = User.GetObjectName(_objName);
+        inputField.SelectAll();
+        ShowWhetherItIsAName(inputField.Text);
     }
 
     private void ShowWhetherItIsAName(string text)

@@ -35,6 +35,8 @@ public sealed class SkinStatus(UserModel user, string id) : SavedSection
         }
     }
 
+    public bool HasChosen => _currSkin != -1;
+
     private SkinGroupStatus? Offer => user.GetSkinGroupStatus(SkinConfig.Current.GetGroupIdBySkinId(Id));
 
     public bool IsOwnSkin(int index) => OwnSkins.Contains(index);

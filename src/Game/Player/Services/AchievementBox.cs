@@ -25,9 +25,6 @@ public sealed class AchievementBox : PopupPanel
         item.SetActive(false);
     }
 
-    /// <summary>The pictures of tasks have wide rims.</summary>
-    private static float SizeOf(string id) => AchievementConfig.Current.taskConditionAchievementIds.ContainsKey(id) ? 130 : 82;
-
     private static void Show(SceneObject shown, string id)
     {
         shown.Name = id;
@@ -36,8 +33,7 @@ public sealed class AchievementBox : PopupPanel
         if (LocalAchievements.IsCompleted(id)) shown.Find("Field")!.GetComponent<Image>()!.Tint = Earned;
         shown.Find("Medal/Tick")!.SetActive(LocalAchievements.IsCompleted(id));
         var picture = shown.Find("Medal/Picture")!.GetComponent<Image>()!;
-        picture.Sprite = LocalAchievements.PictureOf(id);
-        picture.Rect.Size = new(SizeOf(id));
+        LocalAchievements.MedalOf(id).ShowIn(picture);
         picture.Grey = shown.Find("Medal")!.GetComponent<Image>()!.Grey = LocalAchievements.IsCompleted(id) ? 0 : 1;
     }
 }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Stands in for a platform's achievements: a record among the preferences.</summary>
 public sealed class LocalAchievements : IAchievementService
 {
-    private const float NoticeSeconds = 3;
+    private const float NoticeSeconds = 4;
 
     public bool IsSignedIn { get; private set; }
 
@@ -16,19 +16,13 @@ public sealed class LocalAchievements : IAchievementService
 
     public static string NameOf(string id) => LangConfig.Current.GetLangByKey("achievement." + id);
 
-    /// <summary>A room's achievement shows one of its tasks.</summary>
-    public static Sprite? PictureOf(string id) => id switch
-    {
-        PlatformSocial.FirstStyle => AssetStore.Current.Sprite("skinEdit/brush"),
-        PlatformSocial.FoundStyle => AssetStore.Current.Sprite("skinEdit/found"),
-        PlatformSocial.TwoColourBombs => AssetStore.Current.Sprite("pieces/colour"),
-        PlatformSocial.DailyBonus => AssetStore.Current.Sprite("bonus/present"),
-        PlatformSocial.Visitors => AssetStore.Current.Sprite("social/friend"),
-        PlatformSocial.HundredLevels => AssetStore.Current.Sprite("shell/star"),
-        _ => TaskConfig.Current.GetItem(AchievementConfig.Current.taskConditionAchievementIds[id][0])?.icon is { } icon
-            ? AssetUtility.CreateTaskIcon(icon)
-            : null,
-    };
+    public static string NoticeOf(string id) => $"<color=#8a2fc9>{NameOf(id)}</color>\n{Progress}";
+
+    /// <summary>A room's achievement shows one of its tasks, whose pictures have wide rims.</summary>
+    public static Medal MedalOf(string id) =>
+        AchievementConfig.Current.taskConditionAchievementIds.TryGetValue(id, out var tasks)
+            ? new(AssetUtility.CreateTaskIcon(TaskConfig.Current.GetItem(tasks[0])?.icon ?? ""), 1.08f)
+            : new(AssetStore.Current.Sprite(PictureOf(id)), 0.68f);
 
     /// <summary>How many of them the player has earned.</summary>
     public static string Progress => string.Format(
@@ -42,8 +36,18 @@ public sealed class LocalAchievements : IAchievementService
 
         // What is reported during the start was earned long ago, perhaps on another machine.
         if (!IsCompleted(id) || GameManager.Instance is not { isLaunched: true }) return;
-        World.Current.Single<News>().Add($"{NameOf(id)}\n{Progress}", NoticeSeconds);
+        World.Current.Single<News>().Add(NoticeOf(id), NoticeSeconds, MedalOf(id));
     }
 
     public void Show() => PopupPanelManager.Current?.ShowAchievementBox();
+
+    private static string PictureOf(string id) => id switch
+    {
+        PlatformSocial.FirstStyle => "skinEdit/brush",
+        PlatformSocial.FoundStyle => "skinEdit/found",
+        PlatformSocial.TwoColourBombs => "pieces/colour",
+        PlatformSocial.DailyBonus => "bonus/present",
+        PlatformSocial.Visitors => "social/friend",
+        _ => "shell/star",
+    };
 }

@@ -15,7 +15,8 @@ public sealed class News
 
     public bool IsWaiting => _items.Count > 0;
 
-    public void Add(string text, float seconds) => _items.Add(new(text) { SecondsLeft = seconds });
+    /// <summary>With a medal it is good news, and is celebrated.</summary>
+    public void Add(string text, float seconds, Medal? medal = null) => _items.Add(new(text, medal) { SecondsLeft = seconds });
 
     /// <summary>What the player has begun to read is no news any more.</summary>
     public void ForgetBegun() => _items.RemoveAll(static item => item.IsBegun);
@@ -32,6 +33,7 @@ public sealed class News
     {
         _isTelling = item.IsBegun = true;
         notice.ShowPrompt(item.Text, item.SecondsLeft);
+        if (item.Medal != null) notice.Celebrate(item.Medal);
     }
 
     private void Tell(PromptInfo notice, bool isCalm, float delta)
@@ -44,7 +46,7 @@ public sealed class News
         if (item is { SecondsLeft: < PromptInfo.Seconds }) _items.Remove(item);
     }
 
-    private sealed record Item(string Text)
+    private sealed record Item(string Text, Medal? Medal)
     {
         public float SecondsLeft { get; set; }
 

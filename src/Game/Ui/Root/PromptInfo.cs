@@ -17,6 +17,11 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     public UIElementEffect effect { get; set; } = null!;
 
+    /// <summary>The medal, the light and the confetti of a notice that is a prize in itself.</summary>
+    public SceneObject award { get; set; } = null!;
+
+    public Image medalPicture { get; set; } = null!;
+
     public bool prompting { get; private set; }
 
     public UIHolderType HolderType => UIHolderType.Info;
@@ -29,10 +34,19 @@ public sealed class PromptInfo : Component, UICacheInfo
     public void ShowPrompt(string notice, float time = Seconds)
     {
         SetPrompting(true);
+        award.SetActive(false);
         proText.Text = notice;
         effect.effectView.setOpacity(1);
         effect.ShowAnim();
         _secondsLeft = time;
+    }
+
+    /// <summary>Hangs a medal over the notice that has just come.</summary>
+    public void Celebrate(Medal medal)
+    {
+        award.SetActive(true);
+        medal.ShowIn(medalPicture);
+        SoundManager.Instance?.GainStar();
     }
 
     /// <summary>It goes now, before its time.</summary>

@@ -128,6 +128,11 @@ public sealed partial class TutorLayer : Component
         play.TutorReferenceCount--;
     }
 
+    protected override void OnUpdate(float delta)
+    {
+        if (ReadingKeys.ArePressed && step.tutoType == DISPLAY_TYPE) OnOverBoxClick(Object);
+    }
+
     private void TouchDown()
     {
         if (step.tutoType == SHOW_TYPE && !_btnShowed) return;

@@ -1,11 +1,14 @@
 namespace orvel.game;
 
 /// <summary>Holds the scene until the player has chosen a style.</summary>
-public sealed class SkinCustomizePanelEvent : PausingItem
+public sealed class SkinCustomizePanelEvent : PausingItem, IQuestion
 {
     public string skinID { get; set; } = "";
 
-    protected override bool CanTrigger() => SkinCustomizePanel.Current != null && Timeline.State != TimelineState.Replaying;
+    public bool IsAnswered => MapManager.Current!.User.GetSkinStatus(skinID).HasChosen;
+
+    protected override bool CanTrigger() => SkinCustomizePanel.Current != null && Timeline.State != TimelineState.Replaying
+        && ((Cutscene)Timeline).StillAsks(this);
 
     protected override void StartAction()
     {

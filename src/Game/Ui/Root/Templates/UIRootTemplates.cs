@@ -33,11 +33,19 @@ public sealed class UIRootTemplates : TemplateBook
         var band = root.AddPanel("Content", 900, 190, 0, 170);
         band.CatchesPointer = false;
         band.Object.AddComponent<CanvasGroup>();
+        var award = band.Object.AddBox("Award", 0, 176);
+        var light = award.AddBox("Light");
+        light.LocalScale = new(0.7f, 0.7f, 1);
+        light.AddComponent(new SkeletonRenderer { Skeleton = "shell/shine", FirstAnimation = "turn" });
+        award.AddBox("Confetti").AddComponent(new ParticleSystem { Effect = "rewards/confetti" });
+        award.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, -40, 460, 110);
+        var medal = award.AddImage("Medal", HouseStyle.Art("medallion"), 0, 0, 210, 210).Object.AddImage("Picture", null, 0, 4);
+        medal.KeepsAspect = true;
         var text = band.Object.AddText("proText", "", 0, 2, 800, 130, 50);
         var effect = root.AddComponent(new UIElementEffect { effectView = band.Object });
         effect.showAction = root.AddComponent<UIElementEffectPendantJellyPopAction>();
         effect.hideAction = root.AddComponent<UIElementEffectFadeOutAction>();
-        root.AddComponent(new PromptInfo { proText = text, effect = effect });
+        root.AddComponent(new PromptInfo { proText = text, effect = effect, award = award, medalPicture = medal });
     }
 
     private static void BuildConnecting(SceneObject root)
