@@ -127,6 +127,9 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("curves/toBar.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
     [InlineData("curves/toBar.json", "{\n\"scalX\": 1 }", 2, "scalX")]
     [InlineData("curves/flights/PropFlies.json", "{}", 1, "flights/PropFly1, ")]
+    [InlineData("curves/toBar.json", "{ \"x\": 1 }\n{ \"x\": 1 }", 2, "pasted twice")]
+    [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\"></svg>", 1, "Nothing of this")]
+    [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"><solids/></svg>", 1, "Nothing of this")]
     [InlineData("poems/p.txt", "Roses", 1, "poems")]
     [InlineData("102.json", "{}", 1, "Nothing builds")]
     public void A_broken_source_is_named_with_its_line(string path, string text, int line, string part)
@@ -138,6 +141,28 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(line, fault.Line);
         Assert.True(fault.Message.Contains(part, StringComparison.Ordinal), fault.Message);
         Assert.Single(Builder().Run());
+    }
+
+    [Theory]
+    [InlineData("tasks/Hall/Mend.svg", 20, "and others of its kind")]
+    [InlineData("home/Hall/Couch_2.svg", 20, "and others of its kind")]
+    [InlineData("home/Hall/Couch_2.svg", 1000, "Another style has the same drawing")]
+    public void A_drawing_is_as_large_as_its_like_and_none_is_sold_twice(string path, int others, string problem)
+    {
+        static string Box(int size) => Square.Replace("40", $"{size}").Replace("30", $"{size}")
+            .Replace("\"20\" height=\"10\"", $"\"{size - 10}\" height=\"{size - 5}\"");
+        var folder = path[..path.LastIndexOf('/')];
+        foreach (var other in (string[])["Couch_-1", "Couch_1", "Sweep"]) Write($"art/{folder}/{other}.svg", Box(others));
+        Write("art/" + path, Box(1000));
+        Assert.Contains(Builder().Run(), fault => fault.Problem.Contains(problem) && fault.File.EndsWith(path));
+    }
+
+    [Fact]
+    public void A_curve_that_the_game_moves_by_may_not_vanish()
+    {
+        Write("curves/toBar.json", "{}");
+        var build = new ContentBuild(Path.Combine(_folder, "content"), Target, new ResultCache(_folder), [new CurveKind()]);
+        Assert.Contains("can't without", Assert.Single(build.Run()).Problem);
     }
 
     [Fact]
@@ -174,7 +199,7 @@ public sealed class ContentBuildTests : IDisposable
         Path.Combine(_folder, "content"),
         Target,
         new ResultCache(Path.Combine(_folder, "cache")),
-        [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind()]);
+        [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind { Needed = [] }]);
 
     private IEnumerable<string> Built() => Directory.GetFiles(Target, "*", SearchOption.AllDirectories)
         .Select(path => Path.GetRelativePath(Target, path).Replace('\\', '/')).Where(path => !path.StartsWith('.')).Order();

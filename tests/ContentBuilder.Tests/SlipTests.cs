@@ -67,6 +67,18 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "[\"T_EntranceMendCouch\"], \"styles\"", "[], \"styles\"", "MendCouch makes nothing new")]
     [InlineData("tables/TaskConfig.json", "ID\": \"MendCouch\"", "ID\": \"Sweep\"", "the scene of T_EntranceSweep")]
     [InlineData("tables/TaskConfig.json", "[\"T_EntranceSweep\"]", "[]", "T_EntranceMendCouch waits for no task")]
+    [InlineData("home/Entrance.json", "[\"Ponder\", \"Stretch\"]", "[\"SitWash\"]", "C1 can't SitWash")]
+    [InlineData("cutscenes/Attic.txt", "C1 plays Startle", "C1 plays SitWash", "C1 can't SitWash")]
+    [InlineData("cutscenes/Entrance.txt", "C1 walks 2.5,0.9,270", "C1 walks 4.2,2,270", "in the middle of EntranceCouch")]
+    [InlineData("home/Entrance.json", "\"styles\": [50, 50, 50, 100]", "\"styles\": [50, 50, 50]", "has 3 \"styles\"")]
+    [InlineData("home/Bedroom.json", "\"opens\": \"T_BedroomAirRoom", "\"opens\": \"T_AtticMeetGhost", "Bedroom is still shut")]
+    [InlineData("home/Entrance.json", "\"origin\": [4.75, 1.95]", "\"origin\": [47.5, 1.95]", "\"origin\" far from every area")]
+    [InlineData("home/Entrance.json", "\"EntranceLunettaCouch\"", "\"IMEntranceOpenKioskSite\"", "lies on another map")]
+    [InlineData("home/Entrance.json", "\"styles\": [50, 50, 50]", "\"styles\": [50.5, 50, 50]", "Write a whole number.")]
+    [InlineData("cutscenes/Entrance.txt", "jumps 3.9,1.8", "jumps 39,18", "C4 can't get there")]
+    [InlineData("cutscenes/Entrance.txt", "Size=3.4", "Size=340", "340 is too much for Size")]
+    [InlineData("cutscenes/Entrance.txt", "+0.7 prop", "+70 prop", "from 0 to 20 seconds")]
+    [InlineData("tables/DailyBonusFixed.json", "\"num\": 50", "\"num\": 5000000", "Nobody can spend 5000000")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
         Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));
@@ -92,6 +104,11 @@ public sealed class SlipTests : IDisposable
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
+    [InlineData("levels/100.json", "\"3|2|1\"", "\"3|2|7\"", "leads to point 7, which isn't on the board. Known are: 1, 2, 3")]
+    [InlineData("levels/031.json", "3:1;5:2;3", "5:1;3:2;3", "must ascend, or the later ones are never played")]
+    [InlineData("levels/031.json", "3:1;5:2;3", "3:1;2", "its attempts never play seed 3")]
+    [InlineData("levels/031.json", "\"moves\": 29", "\"moves\": 29.5", "Write a whole number.")]
+    [InlineData("tables/BalloonActivityRankAwards.json", "\"rank\": 2", "\"rank\": 20", "the ranks must ascend")]
     [InlineData("levels/042.json", "\"r g y p k\"", "\"r g\"", "matches never end")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
@@ -102,11 +119,27 @@ public sealed class SlipTests : IDisposable
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File.EndsWith(Path.GetFileName(file)));
     }
 
+    /// <summary>A copy or a moved file looks whole, but the game never finds it.</summary>
+    [Theory]
+    [InlineData("tables/GiftList2.json", "{}", "The game reads no table GiftList2")]
+    [InlineData("sounds/map/own.json", """{ "clips": { "House_Wood": {} } }""", "House_Wood stands in sounds/map, too")]
+    [InlineData("sounds/map/own.json", """{ "clips": { "Match_Settle": {} } }""", "Move it to sounds/level")]
+    public void What_nobody_asks_for_is_refused(string file, string text, string problem)
+    {
+        var path = Path.Combine(_folder, Path.GetFileName(file));
+        File.WriteAllText(path, text);
+        var faults = new Faults();
+        faults.Catch(() => Unasked.Refuse(new([.. Tree().Files, new(file, path, "")])));
+        Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File == path);
+    }
+
     [Fact]
     public void Everything_shipped_is_there_and_in_every_language()
     {
         Assert.Equal("", string.Join("\n", Faults(Tree())));
         Assert.Empty(TextKind.Untranslated(Tree()));
+        Unasked.Refuse(Tree());
+        Assert.Empty(Unasked.Sounds(Tree()));
     }
 
     private SourceTree WithSlip(string file, string right, string wrong)

@@ -11,6 +11,8 @@ public abstract partial class ActivityController
 
     public virtual LevelStake? GetStake(LevelStatus level) => null;
 
+    public virtual LevelStanding? GetLevelStanding() => null;
+
     public virtual string? TellLossOfClosing() => null;
 
     public virtual bool IsEntryPlayingAnim() => false;

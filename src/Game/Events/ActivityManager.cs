@@ -70,6 +70,10 @@ public sealed partial class ActivityManager
         return (null, TakeLevelGain());
     }
 
+    /// <summary>There is room for one event.</summary>
+    public LevelStanding? GetLevelStanding() =>
+        Controllers.Values.Select(static each => each.GetLevelStanding()).FirstOrDefault(static standing => standing != null);
+
     public LevelGain? TakeLevelGain() => FirstGain(InReward);
 
     public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());

@@ -55,6 +55,9 @@ public partial interface IActivityController
     /// <summary>What the player has lost in the event by closing the program in a level; none where that was nothing.</summary>
     string? TellLossOfClosing() => null;
 
+    /// <summary>Where the player stands in it, to be seen beside the board of a level that counts; none for any other.</summary>
+    LevelStanding? GetLevelStanding() => null;
+
     /// <summary>What one of its own levels is called in place of its number; none for any other.</summary>
     string? NameLevel(LevelStatus level) => null;
 

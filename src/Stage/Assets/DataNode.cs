@@ -44,6 +44,8 @@ public sealed class DataNode
 
     public double Double => _value is double number ? number : throw Error("A number without quotes belongs here.");
 
+    public int Whole => Double is var number && number == (int)number ? (int)number : throw Error("Write a whole number.");
+
     public bool Flag => _value is bool flag ? flag : throw Error("Write true or false here, without quotes.");
 
     /// <summary>The member of this name, or null.</summary>
@@ -79,6 +81,8 @@ public sealed class DataNode
             var message = error.Message;
             var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
             if (message.Contains("invalid after a value", StringComparison.Ordinal)) message = "A comma is missing before this.";
+            else if (message.Contains("after a single JSON value", StringComparison.Ordinal))
+                message = "The file is complete before this. Take out what was pasted twice.";
             else if (end >= 0) message = message[..end];
             throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, message);
         }

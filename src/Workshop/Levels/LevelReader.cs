@@ -33,7 +33,7 @@ internal sealed class LevelReader
         _root["level"]?.Only(LevelMembers);
         var json = CustomJSONObject.CreateDict();
         json.Add("id", _id);
-        json.Add("moves", (int)(_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Number);
+        json.Add("moves", (_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Whole);
         if (_root["attempts"] is { } attempts) json.Add("diff", attempts.Text);
         _faults.Catch(() => json.Add("targets", Targets()));
         AddAll(json, Raw("level"));
@@ -58,14 +58,27 @@ internal sealed class LevelReader
         foreach (var fault in new LevelCheck(rules).Run())
             _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root["targets"]!).Error(fault.Message));
         _faults.ThrowIfAny();
-        foreach (var (seed, record) in Seeds().Zip(rules.seeds!, (seed, record) => (seed, record.GetJsonData())))
+        foreach (var (seed, config) in Seeds().Zip(rules.seeds!))
         {
+            CheckTour(Member(seed, "grid"), config.grids[0]);
+            var record = config.GetJsonData();
             CheckKept(Member(seed, "seed"), record);
             CheckKept(Member(seed, "grid"), record["grids"]?[0]);
             CheckKept(Member(seed, "generators"), record["itemGeneratorManager"]?["itemGenerators"]);
         }
 
         _faults.ThrowIfAny();
+    }
+
+    /// <summary>The game leaves out a point that isn't there, and players never see that part of the board beforehand.</summary>
+    private void CheckTour(DataNode? grid, GridConfig board)
+    {
+        if (grid?["cameraMoveSequenceLevelBegin"] is not { } tour) return;
+        var points = board.gridTargets.Keys.Order().ToList();
+        bool IsThere(string entry) => int.TryParse(entry, out var id) && points.Contains(Math.Abs(id));
+        if (tour.Text.Split('|').FirstOrDefault(entry => !IsThere(entry)) is { } stray)
+            _faults.Add(tour.Error($"Level {_id}: the camera's tour leads to point {stray}, which isn't on the board."
+                + $" Known are: {string.Join(", ", points)}. Another is drawn as @{points.LastOrDefault() + 1}."));
     }
 
     /// <summary>Members that are written as in the record itself.</summary>
@@ -115,7 +128,7 @@ internal sealed class LevelReader
         var list = CustomJSONObject.CreateList();
         foreach (var (mark, number) in (_root["targets"] ?? throw _root.Error("The level lacks \"targets\".")).Members)
         {
-            var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
+            var count = number is { IsText: true, Text: "all" } ? 0 : number.Whole;
             if (count < 0) throw number.Error("A goal asks for 1 or more, or for \"all\".");
             if (_marks.Target(mark, count) is { } target) list.Add(target.GetJsonData());
             else _faults.Add(number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for."));
@@ -128,7 +141,7 @@ internal sealed class LevelReader
     {
         if (seed != _root) seed.Only(["id", .. SeedMembers]);
         var json = CustomJSONObject.CreateDict();
-        json.Add("id", seed != _root && seed["id"] is { } number ? (int)number.Number : 0);
+        json.Add("id", seed != _root && seed["id"] is { } number ? number.Whole : 0);
         var grids = CustomJSONObject.CreateList();
         grids.Add(Grid(seed));
         json.Add("grids", grids);
@@ -179,7 +192,7 @@ internal sealed class LevelReader
     {
         var entries = falling.IsText
             ? falling.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(mark => (mark, PlainWeight))
-            : falling.Members.Select(entry => (entry.Key, (int)entry.Value.Number));
+            : falling.Members.Select(entry => (entry.Key, entry.Value.Whole));
         var list = CustomJSONObject.CreateList();
         foreach (var (mark, weight) in entries)
         {

@@ -34,6 +34,39 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal((total, false), (Race.bombCount, Controller.IsPaused()));
     }
 
+    [Fact]
+    public void Nobody_is_taken_for_somebody_else()
+    {
+        var faces = Race.npcs.Select(npc => npc.fbID.Length > 0 ? npc.fbID : npc.defaultHeadIconID).ToHashSet();
+        Assert.Equal((24, 24), (faces.Count, Race.npcs.Select(npc => npc.name).Distinct().Count()));
+        Assert.DoesNotContain($"{EventPlayer.User.AvatarId}", faces);
+        Assert.All(faces.Where(face => face.StartsWith('P')), face =>
+            Assert.NotNull(EventParts.LoadPicture(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", face))));
+    }
+
+    [Fact]
+    public void The_prize_is_shown_to_a_mouse_that_goes_there_and_not_to_one_that_rested_there()
+    {
+        Show();
+        var prize = _player.Driver.Locate("StylePromise/PresentHint");
+        _player.Tap("CloseButton");
+        _player.Driver.Wait(3);
+        _player.World.Input.TouchMove(0, prize);
+        Show();
+        Assert.Null(Bubble());
+        _player.World.Input.TouchMove(0, prize + new Vector2(2, 0));
+        _player.Driver.Wait(0.2);
+        Assert.NotNull(Bubble());
+
+        void Show()
+        {
+            PopupPanelManager.Current!.ShowBalloonActivityMainUI(false);
+            _player.Driver.Wait(3);
+        }
+
+        SceneObject? Bubble() => _player.World.Scenes.Find("/UI/Effect/PresentBubble");
+    }
+
     [Theory]
     [InlineData("watches")]
     [InlineData("leaves while it rattles")]

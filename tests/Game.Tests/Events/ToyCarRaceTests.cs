@@ -32,6 +32,13 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal([2, 2, 0, 0], Race.awardsGotLog);
     }
 
+    [Theory]
+    [InlineData(0, 116, new[] { 0, 50, 100 })]
+    [InlineData(138, 143, new[] { 138, 140, 142 })]
+    [InlineData(60, 5143, new[] { 2000, 4000 })]
+    public void The_track_is_marked_with_round_scores(int lowest, int highest, int[] marks) =>
+        Assert.Equal(marks, ToyCarRacingActivityMainUI.MarksBetween(lowest, highest));
+
     [Fact]
     public void What_was_earned_at_the_last_moment_is_paid_once_though_the_program_ends_in_the_closing_scene()
     {

@@ -108,7 +108,7 @@ public sealed class TruckTests
         Assert.Empty(held);
 
         Truck.UpdateMapCar();
-        Assert.Empty(car.GetFreezeCuststoms());
+        Assert.All(car.WaitPoints, point => Assert.NotNull(car.CheckWaitPointCustomer(point)));
         player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_CameraMove"));
         player.Driver.Wait(1.2);
 
@@ -120,6 +120,31 @@ public sealed class TruckTests
         player.Settle();
         player.Await(() => car.GetFreezeCuststoms().Count == car.CustomerPool.Length, 40);
         Assert.Equal(IcecreamCar.SpineName_StillSpineName, car.spine.CurrentAnimation);
+    }
+
+    [Fact]
+    public void Everybody_in_the_queue_orders_and_only_the_cat_is_told_that_there_is_no_fish()
+    {
+        using var player = new EventPlayer(Type);
+        player.Settle();
+        var car = IcecreamCar.instance!;
+        var cat = car.CustomerPool.Single(static customer => customer.answer.Length > 0);
+        do car.RefreshCustomer(car.WaitPoints.Length);
+        while (cat.state == IcecreamCarCustomer.ECustomerState.Freeze);
+
+        var heard = new HashSet<string>();
+        player.Await(() =>
+        {
+            foreach (var customer in car.CustomerPool)
+            {
+                if (customer.speakPoint.BubblesOver().Count > 0) heard.Add(customer.order);
+            }
+
+            return car.speakPoint.BubblesOver().Count > 0;
+        }, 40);
+        Assert.Contains(cat.order, heard);
+        Assert.Same(cat, car.GetWaitCuststom());
+        player.Await(() => car.GetFreezeCuststoms().Count == car.CustomerPool.Length, 40);
     }
 
     [Fact]

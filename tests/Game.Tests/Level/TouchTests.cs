@@ -111,4 +111,15 @@ public sealed class TouchTests
         level.World.Run(0.1);
         Assert.False(praise.Object.IsActive);
     }
+
+    [Fact]
+    public void Praise_for_the_last_move_gives_way_to_the_offer_of_more()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, moves: 1).OpenSeen();
+        level.Swap(0, 0, 1, 0);
+        level.Play.ShowCombAnim("big");
+        level.World.Run(0.7);
+        Assert.True(LevelScreens.IsAnyOpen);
+        Assert.False(level.Play.board!.effects.gridEffectsHolder!.GetComponentInChildren<ComboAnim>(true)!.Object.IsActive);
+    }
 }

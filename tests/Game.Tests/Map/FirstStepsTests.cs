@@ -23,7 +23,7 @@ public sealed class FirstStepsTests : IDisposable
             {
                 "Opening", "Opening InputNameBox", GuideTemplates.Play, GuideTemplates.Tasks,
                 GuideTemplates.Pay("T_EntranceSweep"), "Sweep", "Sweep InputNameBox",
-                GuideTemplates.PlayAgain, GuideTemplates.Pay("T_EntranceMendCouch"),
+                GuideTemplates.PlayAgain, GuideTemplates.TasksAgain, GuideTemplates.Pay("T_EntranceMendCouch"),
                 "MendCouch", GuideTemplates.Style, GuideTemplates.Brush,
             },
             _cutShort.ToHashSet());

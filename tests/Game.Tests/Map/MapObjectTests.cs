@@ -112,6 +112,23 @@ public sealed class MapObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_new_floor_is_laid_over_the_old_one_and_then_lies_there_alone()
+    {
+        _game.Dispose();
+        using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor");
+        var floor = Thing("EntranceFloor");
+        floor.ShowSkin(-1, true);
+        floor.Renew(2);
+        game.Driver.Wait(1);
+        Assert.Equal(2, Looks().Count());
+        game.Driver.Wait(2);
+        Assert.Single(Looks(), look => look?.EndsWith("_1", StringComparison.Ordinal) == true);
+
+        IEnumerable<string?> Looks() => floor.Object.GetComponentsInChildren<SpriteRenderer>()
+            .Where(shown => shown.Enabled).Select(shown => shown.Sprite?.Name).Distinct();
+    }
+
+    [Fact]
     public void A_style_without_a_look_is_named_in_the_log_and_has_a_stand_in()
     {
         Thing(Couch).SetSkin(77);

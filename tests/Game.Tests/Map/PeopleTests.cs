@@ -162,6 +162,28 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void A_bird_flies_behind_people_and_before_all_else()
+    {
+        var bird = HomeGame.Map.AnimalAreas.SelectMany(area => area.Birds).First();
+        _lunetta.Stance = new(new(-30, 5), 180);
+        Assert.True(_game.Driver.Until(() =>
+        {
+            if (!bird.IsInAir) bird.OnPointerDown();
+            return bird.IsInAir && bird.skeleton.CurrentAnimation == MapBird.GlideAnim;
+        }));
+        Assert.Equal(HomeTemplates.InFront, OrderOf(bird));
+        _lunetta.Object.Position = _lunetta.Object.Position with
+        {
+            X = bird.skeleton.Object.Position.X,
+            Y = bird.skeleton.Object.Position.Y - 1,
+        };
+        _game.Driver.Wait(0.02);
+        Assert.True(OrderOf(bird) < OrderOf(_lunetta));
+
+        static int OrderOf(Component thing) => thing.GetComponent<SortingGroup>()!.Order;
+    }
+
+    [Fact]
     public void An_outfit_that_she_lacks_changes_nothing()
     {
         string Wear(int index)

@@ -51,13 +51,17 @@ public sealed class ArtKind : SourceKind
             throw new ContentException(
                 stray.FullPath, 1, $"Art is made of .svg files, with an {ArtSettings.FileName} for settings.");
 
+        var check = new SizeCheck(sources);
         var homes = files.Where(file => !file.Ends(".svg")).ToDictionary(file => file.Folder);
         foreach (var atlas in files.Where(file => file.Ends(".svg")).GroupBy(file => HomeOf(file, homes)))
         {
             var settings = homes.GetValueOrDefault(atlas.Key);
             var drawings = atlas.ToList();
             List<SourceFile> inputs = settings == null ? [.. drawings, .. parts] : [settings, .. drawings, .. parts];
-            yield return new(atlas.Key, inputs, results => Build(atlas.Key, settings, drawings, parts, results));
+            yield return new(atlas.Key, inputs, results => Build(atlas.Key, settings, drawings, parts, check, results))
+            {
+                Depends = check.MeasuresOf(atlas.Key),
+            };
         }
     }
 
@@ -72,7 +76,8 @@ public sealed class ArtKind : SourceKind
     }
 
     private void Build(
-        string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, StepResults results)
+        string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, SizeCheck check,
+        StepResults results)
     {
         var settings = settingsFile == null
             ? new ArtSettings()
@@ -80,7 +85,14 @@ public sealed class ArtKind : SourceKind
         var keys = new string?[drawings.Count];
         var pictures = new Picture[drawings.Count];
         Parallel.For(0, drawings.Count, new() { MaxDegreeOfParallelism = PicturesAtOnce },
-            i => pictures[i] = Paint(i) with { Pixels = [] });
+            i =>
+            {
+                var picture = Paint(i);
+                SizeCheck.RefuseEmpty(drawings[i], picture);
+                pictures[i] = picture with { Pixels = [] };
+            });
+        check.Check([.. drawings.Zip(pictures, (drawing, picture) =>
+            (drawing, picture.KeptWidth / settings.Scale(drawing.Name), picture.KeptHeight / settings.Scale(drawing.Name)))]);
 
         var isHome = drawings[0].Name.StartsWith(HomeArt, StringComparison.Ordinal);
         var (places, sizes) = AtlasPacker.Pack(

@@ -19,6 +19,8 @@ internal static class SvgPainter
     public static Picture Paint(SourceFile file, IReadOnlyList<SourceFile> parts, float scale, bool trims)
     {
         var drawing = Drawing.Load(file, parts);
+        if (drawing.Descendants().Any(element => element is { Name.LocalName: "solids", HasElements: false }))
+            throw new ContentException(file.FullPath, 1, "Nothing of this drawing is seen: there is nothing in its <solids>.");
         try
         {
             Kit.Solids.Expand(drawing, scale);

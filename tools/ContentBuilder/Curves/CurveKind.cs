@@ -11,6 +11,9 @@ public sealed class CurveKind : SourceKind
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(CurveFiles));
 
+    /// <summary>The files without which the build stops.</summary>
+    public IReadOnlyCollection<string> Needed { get; init; } = CurveFiles.All;
+
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
         var files = sources.Below(Folder).ToList();
@@ -20,6 +23,13 @@ public sealed class CurveKind : SourceKind
             throw new ContentException(stray.FullPath, 1, missing.Length > 0
                 ? $"Nothing moves by {stray.Name}, but the game lacks {missing}. Give the file that name."
                 : $"Nothing moves by {stray.Name} yet. Write a line for it in FlightTemplates.");
+        }
+
+        var root = files.FirstOrDefault() is { } any ? any.FullPath[..^any.Path.Length] : "";
+        if (Needed.Except(files.Select(file => file.Name)).ToList() is [var gone, ..])
+        {
+            throw new ContentException($"{root}{Folder}/{gone}.json", 1,
+                $"The game moves things by {missing}, and can't without. Bring back what was deleted or renamed.");
         }
 
         return files.Select(file => new BuildStep(file.Path, [file], results =>

@@ -14,6 +14,9 @@ public sealed partial class HomeKind : SourceKind
     private const int StylesOffered = 3;
     private const float RoomAtTheDoor = 3;
 
+    /// <summary>What hangs high up is written where the ground behind it is seen.</summary>
+    private const float HeightOfATower = 10;
+
     /// <summary>Twice what the dearest style costs. More is a slip.</summary>
     private const int MostCoins = 1000;
 
@@ -46,7 +49,8 @@ public sealed partial class HomeKind : SourceKind
                 names.CheckHome(area.Root, faults);
 
                 // A point says under each person's id where he stands.
-                foreach (var (key, value) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))
+                foreach (var (point, (key, value)) in (area.Root["points"]?.Members ?? [])
+                    .SelectMany(point => point.Value.Members.Select(member => (point.Value, member))))
                 {
                     var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
                     if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
@@ -56,14 +60,18 @@ public sealed partial class HomeKind : SourceKind
                         faults.Add(value.Error(
                             $"{key} can't get there: this is far from every area. x and z count from the near"
                                 + $" corner of {area.Id}."));
-                    else if (area.Things.FirstOrDefault(thing => StandsOn(thing, area.PlaceOf(value))) is { } thing)
+                    else if (ThingInTheWay(plan, area.Map, point, area.PlaceOf(value)) is { } thing)
                         faults.Add(value.Error($"{key} would stand in the middle of {thing.Id}. Move one of them."));
                 }
 
                 foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
                 {
                     if (names.FaultOf("task", task) is { } fault) faults.Add(place.Error(fault));
+                    else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(place), RoomAtTheDoor))
+                        faults.Add(place.Error($"Nobody finds the clock of {task} here: this is far from every area."));
                 }
+
+                foreach (var (_, point) in area.Root["points"]?.Members ?? []) CheckMovements(point, names, faults);
 
                 faults.Catch(() => Check(plan, area, pictures, tasks, names));
                 CheckPictures(sources, plan, area, faults);
@@ -72,6 +80,8 @@ public sealed partial class HomeKind : SourceKind
             foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
                 faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
             CheckOrder(tasks, faults);
+            faults.ThrowIfAny();
+            CheckTimes(plan, tasks, faults);
             faults.ThrowIfAny();
             results.Write(
                 SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
@@ -102,6 +112,15 @@ public sealed partial class HomeKind : SourceKind
         }
     }
 
+    private static void CheckMovements(DataNode point, KnownNames names, Faults faults)
+    {
+        foreach (var movement in (point["sAction"]?.Items ?? []).Concat(point["mActions"]?.Items ?? []))
+        {
+            var fault = point.Members.Select(member => names.FaultOfMovement(member.Key, movement.Text)).OfType<string>();
+            if (fault.FirstOrDefault() is { } strange) faults.Add(movement.Error(strange));
+        }
+    }
+
     /// <summary>People may wait before a house, but not in the wilderness.</summary>
     public static bool IsNearAnArea(HomePlan plan, string map, Vector2 place, float within)
     {
@@ -109,10 +128,46 @@ public sealed partial class HomeKind : SourceKind
         return plan.Areas.Any(area => area.Map == map && AreaPlan.Overlap(area.Plot, around));
     }
 
-    // Whoever sits does so at the edge. What comes or goes with a task may not be there at the same time.
-    private static bool StandsOn(PlanThing thing, Vector2 place) =>
-        thing.Footprint is { } foot && foot.Contains(place) && !thing.IsDoor
-            && thing.Tasks("hide").Count + thing.Tasks("show").Count == 0;
+    // Whoever sits does so at the edge.
+    private static PlanThing? ThingInTheWay(HomePlan plan, string map, DataNode point, Vector2 place) =>
+        plan.Areas.Where(area => area.Map == map).SelectMany(area => area.Things).FirstOrDefault(thing =>
+            thing is { Footprint: { } foot, IsDoor: false } && foot.Contains(place) && IsThereWith(thing, point));
+
+    /// <summary>What comes or goes with a task may not be there at the same time as the point.</summary>
+    private static bool IsThereWith(PlanThing thing, DataNode point)
+    {
+        bool Says(params string[] keys) => keys.Any(key => point[key]?.Items.Any(KnownNames.NamesAny) == true);
+        return (thing.Tasks("show").Count, thing.Tasks("hide").Count) switch
+        {
+            (0, 0) => true,
+            (_, 0) => !Says("unactive", "bossEnd", "activeActivity"),
+            (0, _) => !Says("active", "bossStart", "activeActivity"),
+            _ => false,
+        };
+    }
+
+    /// <summary>What the story would never come to, or find shut.</summary>
+    private static void CheckTimes(HomePlan plan, Dictionary<string, DataNode> tasks, Faults faults)
+    {
+        var order = new TaskOrder(tasks);
+        foreach (var area in plan.Areas.Where(area => area.Root["opens"] != null))
+        {
+            var opening = area.Root["opens"]!;
+            var early = tasks.Where(task => task.Value["areaId"]?.Text == area.Id).Select(task => task.Key)
+                .FirstOrDefault(task => !order.Before(opening.Text).IsSubsetOf(order.Before(task)));
+            if (early != null)
+                faults.Add(opening.Error($"{area.Id} is still shut when {early} is offered there. Name an earlier task."));
+        }
+
+        foreach (var thing in plan.Areas.SelectMany(area => area.Things))
+        {
+            foreach (var (show, hide) in thing.Tasks("show").Zip(thing.Tasks("hide")))
+            {
+                if (show.Length > 0 && hide.Length > 0 && (show == hide || order.Before(show).Contains(hide)))
+                    faults.Add(thing.Node.Error($"Nobody ever sees {thing.Id}: {hide} takes it away before {show} brings it."));
+            }
+        }
+    }
 
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
@@ -134,14 +189,31 @@ public sealed partial class HomeKind : SourceKind
         foreach (var picture in sources.Below($"art/{HomePlan.Folder}/{area.Id}"))
         {
             var name = Look().Match(picture.Name[(picture.Name.LastIndexOf('/') + 1)..]).Groups[1].Value;
-            if (name == "" || things.Contains(name)) continue;
+            if (name == "") continue;
+            if (things.Contains(name))
+            {
+                CheckStyle(plan, area, name, picture, faults);
+                continue;
+            }
+
             var help = KnownNames.HelpWith(name, things, $"{HomePlan.Folder}/{area.Id}.json");
             faults.Add(new(picture.FullPath, 1, $"Nothing at home is called {name}, so nobody sees this. {help}"));
         }
     }
 
+    /// <summary>Players only ever see the styles that have a price.</summary>
+    private static void CheckStyle(HomePlan plan, AreaPlan area, string name, SourceFile picture, Faults faults)
+    {
+        var thing = plan.Areas.SelectMany(each => each.Things).First(thing => thing.Id == name);
+        var shown = plan.IndexesOf(thing).Select(index => HomePlan.LookOf(area, thing, index)).ToList();
+        if (shown.Exists(look => picture.Name == look || picture.Name.StartsWith(look + "_", StringComparison.Ordinal))) return;
+        faults.Add(new(picture.FullPath, 1, thing.Prices.Count > 0
+            ? $"{name} has {thing.Prices.Count} \"styles\", so nobody sees this. Add its price in home/{area.Id}.json."
+            : $"{name} never looks like this. Known are: {string.Join(", ", shown.Select(Path.GetFileName))}."));
+    }
+
     [GeneratedRegex(@"^(\w+?)_-?\d(_\d)?$")]
-    private static partial Regex Look();
+    public static partial Regex Look();
 
     private static void Check(
         HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks, KnownNames names)
@@ -150,6 +222,11 @@ public sealed partial class HomeKind : SourceKind
         {
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
+            if (!IsNearAnArea(plan, area.Map, thing.Origin, HeightOfATower))
+                throw thing.Node.Error($"{thing.Id} has its \"origin\" far from every area. Count from the corner of {area.Id}.");
+            if (thing.Node["clickPoint"] is { } called
+                && !plan.Areas.Any(other => other.Map == area.Map && other.HasPoint(called.Text)))
+                throw called.Error($"Nobody can come to {called.Text} from here: it lies on another map.");
             if (thing.Prices.Any(price => price is < 0 or > MostCoins))
                 throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing or more than {MostCoins} coins.");
 

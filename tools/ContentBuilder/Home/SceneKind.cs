@@ -13,7 +13,7 @@ public sealed class SceneKind : SourceKind
     private const int MostLetters = 120;
 
     /// <summary>Visitors of the events stop at the edge of the map.</summary>
-    private const float WayOut = 8;
+    private const float WayOut = 10;
 
     public override string Folder => SceneScript.Folder;
 
@@ -64,16 +64,28 @@ public sealed class SceneKind : SourceKind
         }
     }
 
+    private static bool IsWay(SceneScript.Item item) =>
+        item.Type == typeof(SetDestinationEvent) || item.Type == typeof(JumpEvent);
+
+    /// <summary>Whoever jumps may land on a couch.</summary>
+    private static bool EndsOnFoot(SceneScript.Item item) =>
+        item.Type == typeof(SetDestinationEvent) || item.Type == typeof(SetPositionEvent);
+
     private static bool Names(SceneScript.Item item, string who) =>
         item.Actor == who || item.Fields.Any(field => field.Text.Split(',').Contains(who));
 
-    /// <summary>Where somebody walks.</summary>
-    private static Vector2? GoalOf(SceneScript.Item item)
+    /// <summary>Where somebody goes or something is put.</summary>
+    private static Vector2? PlaceOf(SceneScript.Item item)
     {
-        if (item.Type != typeof(SetDestinationEvent)) return null;
-        var walk = new SetDestinationEvent();
-        item.Fill(walk);
-        return walk.at.Place;
+        if (!item.Fields.Any(field => field.Name == nameof(SetDestinationEvent.at))) return null;
+        var filled = Activator.CreateInstance(item.Type)!;
+        item.Fill(filled);
+        return item.Type.GetProperty(nameof(SetDestinationEvent.at))!.GetValue(filled) switch
+        {
+            Stance stance => stance.Place,
+            Spot spot => spot.Place,
+            _ => null,
+        };
     }
 
     private static void Check(SourceTree sources)
@@ -91,17 +103,18 @@ public sealed class SceneKind : SourceKind
         {
             CheckLines(file, script, names, faults);
 
-            void CheckFields(Type type, int line, IEnumerable<(string Name, string Text)> fields) =>
-                fields.SelectMany(field => names.FaultsOf(type, field.Name, field.Text)).ToList()
+            void CheckFields(Type type, int line, IEnumerable<(string Name, string Text)> fields, string actor = "") =>
+                fields.SelectMany(field => names.FaultsOf(type, field.Name, field.Text, actor)).ToList()
                     .ForEach(fault => faults.Add(new(file.FullPath, line, fault)));
 
             script.Scenes.ForEach(scene => CheckFields(typeof(Cutscene), scene.Line, scene.Fields));
-            foreach (var item in script.Scenes.SelectMany(scene => scene.Items)) CheckFields(item.Type, item.Line, item.Fields);
+            foreach (var item in script.Scenes.SelectMany(scene => scene.Items))
+                CheckFields(item.Type, item.Line, item.Fields, item.Actor);
 
             foreach (var scene in script.Scenes)
             {
                 bool IsLost(SceneScript.Item item) =>
-                    GoalOf(item) is { } goal && !HomeKind.IsNearAnArea(plan, scene.Map, goal, WayOut);
+                    IsWay(item) && PlaceOf(item) is { } goal && !HomeKind.IsNearAnArea(plan, scene.Map, goal, WayOut);
                 if (scene.Items.Find(IsLost) is { } lost)
                     throw new ContentException(file.FullPath, lost.Line,
                         $"{lost.Actor} can't get there: this is far from every area. x and z count from the near corner of"
@@ -142,8 +155,18 @@ public sealed class SceneKind : SourceKind
                 throw task.Error($"No scene shows what {id} makes new. Write \"changes {id} for 1\" into its scene.");
         }
 
+        var order = new TaskOrder(Rows(sources, "TaskConfig"));
+        var furniture = new Furniture(plan, names, order);
         foreach (var (file, scene) in scripts.SelectMany(each => each.Script.Scenes.Select(scene => (each.File, scene))))
         {
+            var ofTask = tasksOf.GetValueOrDefault(scene.Path, "");
+            foreach (var item in scene.Items.Where(EndsOnFoot))
+            {
+                if (PlaceOf(item) is { } place && furniture.At(scene.Map, ofTask, place) is { } thing)
+                    faults.Add(new(
+                        file.FullPath, item.Line, $"{item.Actor} would stand in the middle of {thing.Id}. Go beside it."));
+            }
+
             if (!tasksOf.TryGetValue(scene.Path, out var task)) continue;
             foreach (var item in scene.Items.Where(item => item.Type == typeof(SkinCustomizePanelEvent)))
             {
@@ -165,21 +188,17 @@ public sealed class SceneKind : SourceKind
             if (names.FaultOf("text key", "sb.default." + id) is { } fault) throw row.Error(fault);
         }
 
-        CheckEventsApart(sources);
+        CheckEventsApart(sources, order);
     }
 
     /// <summary>Where one task makes two events of the story due, neither is played.</summary>
-    private static void CheckEventsApart(SourceTree sources)
+    private static void CheckEventsApart(SourceTree sources, TaskOrder order)
     {
-        var needs = Rows(sources, "TaskConfig")
-            .ToDictionary(row => row.Key, row => (row.Value["active"]?.Items ?? []).Select(task => task.Text).ToList());
         var eventOf = new Dictionary<string, string>();
         foreach (var (id, row) in Rows(sources, "EventConfig"))
         {
             List<string> conditions = [.. (row["conditions"]?.Items ?? []).Select(task => task.Text)];
-            var earlier = new HashSet<string>();
-            void AddEarlier(string task) => needs.GetValueOrDefault(task)?.FindAll(earlier.Add).ForEach(AddEarlier);
-            conditions.ForEach(AddEarlier);
+            var earlier = conditions.SelectMany(order.Before);
             if (conditions.Except(earlier).FirstOrDefault(last => !eventOf.TryAdd(last, id)) is { } shared)
                 throw row.Error(
                     $"{id} and {eventOf[shared]} can both fall due with {shared}, and then neither plays. Let"

@@ -98,6 +98,9 @@ internal static class Contradictions
 
     private static IEnumerable<string> DailyBonusAmiss()
     {
+        const string Ranks = "BalloonActivityRankAwards";
+        if (!Ascends([.. (ConfigSheet.Read(Ranks, Ranks)?.Values ?? []).Select(row => row!.GetInt("rank", 0))]))
+            yield return $"{Ranks}: the ranks must ascend, or somebody gets the chest of another.";
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
             var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
@@ -17,6 +18,7 @@ internal sealed class KnownNames
     private const int SlipsOfATypo = 2;
     private const int NamesOfAShortList = 12;
     private const string Home = HomePlan.Folder + "/";
+    private const string People = "people/";
 
     private static readonly char[] Digits = [.. "0123456789"];
 
@@ -61,6 +63,13 @@ internal sealed class KnownNames
         ["VoiceOver.Voice_Over"] = "text key",
     };
 
+    /// <summary>Twice what scenes ask for. With more nobody sees what it is about.</summary>
+    private static readonly Dictionary<string, float> MostInScenes = new()
+    {
+        ["CameraMoveToTarget.Offset"] = 6, ["CameraMoveToTarget.Size"] = 20,
+        ["JumpEvent.height"] = 3, ["PropEvent.bow"] = 4, ["SetDestinationEvent.moveSpeed"] = 12,
+    };
+
     private static readonly string[] Folders =
     [
         "tables", "home", "cutscenes", "skeletons/people", "skeletons/portraits", "skeletons/home",
@@ -74,6 +83,7 @@ internal sealed class KnownNames
     private readonly Dictionary<string, Func<string, IReadOnlyCollection<string>>> _parts;
 
     private readonly Dictionary<string, (string Place, Lazy<HashSet<string>> All)> _names = [];
+    private readonly Dictionary<string, IReadOnlyCollection<string>> _movementsOf = [];
 
     public KnownNames(SourceTree sources)
     {
@@ -216,8 +226,20 @@ internal sealed class KnownNames
     }
 
     /// <summary>What is wrong with the words "field=text" behind an item of a scene, or behind the scene's own name.</summary>
-    public IEnumerable<string> FaultsOf(Type item, string field, string text) =>
-        text.Split(',').Select(name => FaultOf(SceneFields, $"{item.Name}.{field}", name)).OfType<string>();
+    public IEnumerable<string> FaultsOf(Type item, string field, string text, string actor = "") =>
+        text.Split(',').Select(name => FaultOf(SceneFields, $"{item.Name}.{field}", name)
+            ?? FaultOfSize($"{item.Name}.{field}", name)
+            ?? (SceneFields.GetValueOrDefault($"{item.Name}.{field}") == "movement" ? FaultOfMovement(actor, name) : null))
+            .OfType<string>();
+
+    /// <summary>Nobody moves like an animal, and no animal like a person, unless his own skeleton has the movement.</summary>
+    public string? FaultOfMovement(string who, string movement)
+    {
+        if (movement.Length == 0 || !_names["person"].All.Value.Contains(who)) return null;
+        if (!_movementsOf.TryGetValue(who, out var known))
+            _movementsOf[who] = known = _parts["animation"](People + who.ToLowerInvariant());
+        return known.Contains(movement) ? null : $"{who} can't {movement}. {HelpWith(movement, known, "skeletons/people")}";
+    }
 
     /// <summary>Looks at all keys of a file of the home, however deep they stand.</summary>
     public void CheckHome(DataNode node, Faults faults)
@@ -262,6 +284,11 @@ internal sealed class KnownNames
             : $"Look into content/{place} for those there are, or add it there.";
     }
 
+    private static string? FaultOfSize(string field, string text) => MostInScenes.TryGetValue(field, out var most)
+        && float.TryParse(text, CultureInfo.InvariantCulture, out var number) && Math.Abs(number) > most
+            ? $"{text} is too much for {field.Split('.')[1]}: nobody would see what happens. {most} is the most."
+            : null;
+
     private string? FaultOf(Dictionary<string, string> kinds, string key, string name) =>
         kinds.TryGetValue(key, out var kind) ? FaultOf(kind, name) : null;
 
@@ -283,6 +310,9 @@ internal sealed class KnownNames
 
         return row[^1];
     }
+
+    /// <summary>Lists of tasks may hold an empty text for none.</summary>
+    public static bool NamesAny(DataNode value) => TextsIn(value).Any(text => text.Text.Length > 0);
 
     private static IEnumerable<DataNode> TextsIn(DataNode value)
     {

@@ -26,10 +26,12 @@ public sealed class PackKind : SourceKind
         {
             Depends = KnownNames.OthersIn(sources),
         };
-        var texts = sources.Below("texts").Concat(KnownNames.Sources(sources)).ToList();
-        yield return new BuildStep("translations", texts, results =>
+        var texts = sources.Below("texts").Concat(KnownNames.Sources(sources))
+            .Concat(sources.Below("sounds")).Concat(sources.Below("music")).ToList();
+        yield return new BuildStep("warnings", texts, results =>
         {
-            var gaps = string.Join('\n', TextKind.Untranslated(sources));
+            Unasked.Refuse(sources);
+            var gaps = string.Join('\n', TextKind.Untranslated(sources).Concat(Unasked.Sounds(sources)));
             if (gaps.Length > 0) results.Write(ContentBuild.WarningsFile, Encoding.UTF8.GetBytes(gaps));
         })
         {
@@ -57,7 +59,11 @@ public sealed class PackKind : SourceKind
     private void MakePacks(SourceTree sources, List<PackRecord> records, StepResults results)
     {
         foreach (var twice in records.GroupBy(record => (record.Name, record.Group)).Where(same => same.Count() > 1))
-            throw new ContentException($"tables/{twice.Key.Name}.json", 1, "Other sources make a record of this name, too.");
+        {
+            var file = sources.Below("tables").LastOrDefault(table => Path.GetFileName(table.Name) == twice.Key.Name);
+            throw new ContentException(file?.FullPath ?? $"tables/{twice.Key.Name}.json", 1,
+                $"Other sources make a table {twice.Key.Name}, too. Delete this one if it is a copy.");
+        }
 
         for (var group = 0; group < GameConfig.CONF_VERSIONS.Count; group++)
         {

@@ -8,6 +8,9 @@ namespace ContentBuilder.Packs;
 /// <summary>The kinds of values that name nothing: "whole 0-27", "number", "flag" and so on.</summary>
 internal static partial class PlainValues
 {
+    /// <summary>Coins, or seconds without end of lives: a day has 86400.</summary>
+    private const int MostOfAReward = 100_000;
+
     public static bool IsKind(string kind) => kind.Split(' ')[0] is
         "whole" or "number" or "flag" or "text" or "cell" or "span" or "reward" or "any";
 
@@ -41,14 +44,19 @@ internal static partial class PlainValues
             "span" => value.IsText && Span().IsMatch(value.Text)
                 ? null
                 : $"{written} can't stand here. Write seconds such as \"60\", or \"60~90\" for any time between them.",
-            "reward" => IsReward(value) ? null : $"{written} is no reward. Write one like \"Prop-Spoon-1\" or \"Diamond-0-100\".",
+            "reward" when IsReward(value) => Read(value) is { num: > MostOfAReward and var num }
+                ? $"Nobody can spend {num} of anything. {MostOfAReward} is the most."
+                : null,
+            "reward" => $"{written} is no reward. Write one like \"Prop-Spoon-1\" or \"Diamond-0-100\".",
             _ => null,
         };
     }
 
     // Nobody is told about a reward of nothing.
-    private static bool IsReward(DataNode value) => value is { IsText: true, Text: "" }
-        || ((value.IsText || value.IsObject) && SystemAwardItem.TryRead(ContentJson.Of(value)) is { num: > 0 });
+    private static bool IsReward(DataNode value) => value is { IsText: true, Text: "" } || Read(value) is { num: > 0 };
+
+    private static SystemAwardItem? Read(DataNode value) =>
+        value is { IsText: true, Text.Length: > 0 } or { IsObject: true } ? SystemAwardItem.TryRead(ContentJson.Of(value)) : null;
 
     [GeneratedRegex(@"^(\d+(~\d+)?)?$")]
     private static partial Regex Span();

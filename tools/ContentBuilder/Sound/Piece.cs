@@ -30,6 +30,10 @@ internal sealed class Piece
             ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
         if (node["tempo"] is { Number: <= 0 or > MostBeats } odd)
             throw odd.Error($"The tempo is so many beats a minute. Write 1 to {MostBeats}.");
+        if (node["step"] is { Number: <= 0 } still)
+            throw still.Error("A step is so many beats from one note to the next: above 0.");
+        if (node["room"] is { Number: < 0 or > (float)LongestTail } wide)
+            throw wide.Error($"Write from 0 to {LongestTail} seconds that the room echoes. Most sounds have 0.5 to 2.");
         _beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         _swing = node["swing"]?.Double ?? 0;
         _room = node["room"]?.Number ?? 1.1f;
@@ -78,11 +82,14 @@ internal sealed class Piece
             _order.Add(sections.GetValueOrDefault(name) ?? throw list.Error($"There is no section \"{name}\"."));
     }
 
+    /// <summary>Until its last note ends.</summary>
+    public double Seconds => SecondOf(_order.Sum(section => section.Beats));
+
     /// <summary>Plays it and returns a sound file.</summary>
     /// <param name="write">Makes the file of the left and the right channel.</param>
     public byte[] Render(Func<float[], float[], byte[]> write)
     {
-        var length = Tone.Samples(SecondOf(_order.Sum(section => section.Beats)));
+        var length = Tone.Samples(Seconds);
         var mix = new Mix(length + Tone.Samples(LongestTail));
         var track = new float[mix.Left.Length];
         var isSilent = true;

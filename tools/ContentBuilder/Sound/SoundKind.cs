@@ -10,6 +10,9 @@ public sealed class SoundKind : SourceKind
     /// <summary>What a sound gets unless it says otherwise. Its peaks leave room for others at the same time.</summary>
     private static readonly Finish Usual = new(Loudness: -15, Peak: -7, Bright: 0);
 
+    /// <summary>Three times the longest there is.</summary>
+    private const int MostSeconds = 15;
+
     /// <summary>The folders that the game looks into.</summary>
     private static readonly string[] Places = ["common", "level", "map", "bundles"];
 
@@ -38,9 +41,22 @@ public sealed class SoundKind : SourceKind
                 var clips = (node["clips"]
                     ?? throw node.Error("The file has no \"clips\". Write the sounds there, by name.")).Members;
                 foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(
-                    clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(OggFile.Write))))
+                    clip => (clip.Key, Play(clip.Key, clip.Value, new(shared, node["instruments"])))))
                     results.Write($"sounds/{place}/{name}{OggReader.Ending}", sound);
             });
         }
+    }
+
+    private static byte[] Play(string name, DataNode clip, Instruments instruments)
+    {
+        var piece = new Piece(clip, instruments, Usual);
+        if (piece.Seconds > MostSeconds)
+        {
+            throw clip.Error(
+                $"{name} lasts {piece.Seconds:0} seconds, and nothing ends a sound before its time. Write {MostSeconds} at most:"
+                    + " a longer tune belongs into content/music, and without a \"tempo\" a beat is a second.");
+        }
+
+        return piece.Render(OggFile.Write);
     }
 }

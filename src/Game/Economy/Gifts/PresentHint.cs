@@ -11,6 +11,9 @@ public sealed class PresentHint : Component, IClickHandler
     private double _clickedUntil;
     private bool _isAsked;
 
+    /// <summary>Where the mouse lay when the present came up under it. It asks for nothing until it has moved.</summary>
+    private Vector2? _restingMouse;
+
     /// <summary>Shown from outside for as long as it is there, such as over a present that has just been won.</summary>
     public bool IsHeldOpen { get; set; }
 
@@ -24,12 +27,16 @@ public sealed class PresentHint : Component, IClickHandler
 
     protected override void OnLateUpdate(float delta)
     {
-        var isAsked = IsHeldOpen || World.Clock.Unscaled < _clickedUntil || EventUtil.IsUnderMouse(Object);
+        if (World.Input.Mouse != _restingMouse) _restingMouse = null;
+        var isPointedAt = _restingMouse == null && EventUtil.IsUnderMouse(Object);
+        var isAsked = IsHeldOpen || World.Clock.Unscaled < _clickedUntil || isPointedAt;
         if (isAsked == _isAsked) return;
         _isAsked = isAsked;
         if (isAsked) Open();
         else Close();
     }
+
+    protected override void OnEnabled() => _restingMouse = World.Input.Mouse;
 
     protected override void OnDisabled()
     {

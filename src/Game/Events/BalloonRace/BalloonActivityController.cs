@@ -80,6 +80,14 @@ public sealed partial class BalloonActivityController : RaceController
             []);
     }
 
+    public override LevelStanding? GetLevelStanding() => GetIsShowAwardsInLevel()
+        ? new(
+            EventParts.LoadPicture(BalloonActivityLvBtnDeco.Picture),
+            _userModel.bombCount,
+            _userModel.period == Collecting ? BalloonActivityConfig.Current.baseAwawrdBombCount : _userModel.BombsForNextRank,
+            static () => LevelController.Current?.levelLog.bombGenerateCountForEventC ?? 0)
+        : null;
+
     public override bool WarnBeforeDecliningMoves()
     {
         PopupPanelManager.Current?.ShowBalloomPromptAddFive();

@@ -8,6 +8,10 @@ public sealed partial class BalloonActivityUserModel
 
     public RankListItemData selfRankListItemData { get; private set; } = new();
 
+    /// <summary>With so many the player passes the next rival; 0 in the lead.</summary>
+    public int BombsForNextRank =>
+        npcs.Select(static npc => npc.bombCount).Where(count => count >= bombCount).DefaultIfEmpty(-1).Min() + 1;
+
     /// <summary>Gives it a row in the list, too.</summary>
     public override NPCModel InsertNewNPC()
     {
@@ -71,6 +75,22 @@ public sealed partial class BalloonActivityUserModel
             npc.fbID = user.GetString("fbId", "");
             npc.name = user.GetString("name", "");
         }
+
+        TellApart();
         hasGotNPCHeadIconsAndNames = true;
+    }
+
+    /// <summary>As long as there are enough avatars and names, nobody shares one with another rival or with the player.</summary>
+    private void TellApart()
+    {
+        int[] avatars = [.. Enumerable.Range(1, GameConfig.AVATAR_COUNT).Where(id => id != GameManager.Instance.User?.AvatarId)];
+        World.Current.Chance.Shuffle(avatars);
+        foreach (var (npc, avatar) in npcs.Where(npc => npc.fbID.Length == 0).Zip(avatars)) npc.defaultHeadIconID = $"{avatar}";
+
+        var names = new HashSet<string>();
+        foreach (var npc in npcs)
+        {
+            for (var tries = 0; !names.Add(npc.name) && tries < 50; tries++) npc.name = LangConfig.Current.GetRandomUserName();
+        }
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class BalloonActivityUserModel
         /// <summary>The id of its picture; empty for the avatar.</summary>
         public string fbID { get; set; } = "";
 
-        public string defaultHeadIconID { get; private set; } = "";
+        public string defaultHeadIconID { get; set; } = "";
 
         public string name { get; set; } = "";
 

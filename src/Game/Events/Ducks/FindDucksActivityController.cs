@@ -89,6 +89,11 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
 
     public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => FindDucksActivityLvRewardUI.Join(panel);
 
+    /// <summary>The duck comes with the win.</summary>
+    public override LevelStanding? GetLevelStanding() => CountsThisLevel && !_userModel.IsDayFull && IsResReady
+        ? new(EventParts.LoadPicture(LV_BTN_IMG), _userModel.Progress, REWARD_DUCK_COUNT, static () => 0)
+        : null;
+
     public override LevelGain? TakeLevelGain() => new(EventParts.LoadPicture(LV_BTN_IMG), "+1", []);
 
     public override int RewardPanelRank => 4;

@@ -54,6 +54,7 @@ public sealed class EasterDayActivityLvRewardUI : Component, ILevelRewardGuest
         _bigEgg.Object.SetActive(true);
         _bigEgg.Skin = _skins[_count - 1];
         _bigEgg.Play("in");
+        _bigEgg.Queue("peek");
         _bigEgg.Queue("still", true);
         LetTake(true);
     }

@@ -4,6 +4,8 @@ namespace orvel.game;
 [Box(EggTemplates.MainBox, PopupPanelType.EasterDayActivityMainUI)]
 public sealed class EasterDayActivityMainUI() : ActivityBox(ActivityType.EasterDay)
 {
+    private const float PeekSeconds = 1.2f;
+
     public ProgressBar progressBar { get; set; } = null!;
     public Label giftText { get; set; } = null!;
     public SkeletonRenderer picture { get; set; } = null!;
@@ -20,5 +22,15 @@ public sealed class EasterDayActivityMainUI() : ActivityBox(ActivityType.EasterD
         progressBar.SetValueImmedia(state.eggsCount);
         picture.Play("strike");
         picture.Queue("still", true);
+        if (state.eggsCount > 0) StartRoutine(PeekInTurn(state.eggsCount));
+    }
+
+    private IEnumerator<Wait?> PeekInTurn(int count)
+    {
+        for (var i = 0;; i = (i + 1) % count)
+        {
+            yield return Wait.Seconds(PeekSeconds);
+            EggTemplates.Peek(eggs[i]);
+        }
     }
 }

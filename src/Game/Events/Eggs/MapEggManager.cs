@@ -8,6 +8,9 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
     public const string prefsKey = "MapEggManager_map_egg_current_points";
     public const string FoundAnEggInMapEvent = "MapEggManager.FoundAnEggInMapEvent";
 
+    /// <summary>Who lives in an egg looks out now and then, but not all at once.</summary>
+    private const float SecondsApart = 1.7f;
+
     private List<HidingSpot> _spots = [];
 
     public static MapEggManager? instance => World.Current.TryGetSingle<MapEggManager>(out var eggs) ? eggs : null;
@@ -39,7 +42,12 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
             point.Position = spot.Position;
             point.GetComponent<SortingGroup>()!.Order = spot.Order;
         }
-        foreach (var point in EggPoints) point.SetActive(false);
+        foreach (var (i, point) in EggPoints.Index())
+        {
+            point.GetComponentInChildren<SkeletonRenderer>()!.Play("still", true).Time = i * SecondsApart;
+            point.SetActive(false);
+        }
+
         Deserialize();
     }
 }

@@ -47,6 +47,14 @@ public sealed partial class ToyCarRacingActivityController
         _scoreLastLevel = count;
     }
 
+    public override LevelStanding? GetLevelStanding() => GetIsShowAwardsInLevel()
+        ? new(
+            AssetStore.Current.Sprite("pieces/red"),
+            _userModel.score,
+            _userModel.personalAwardConfs.FirstOrDefault(present => present.score > _userModel.score)?.score ?? 0,
+            static () => LevelController.Current?.levelLog.redElementCountForCarEvent ?? 0)
+        : null;
+
     public override LevelGain? TakeLevelGain() =>
         _scoreLastLevel > 0 ? new(AssetStore.Current.Sprite("pieces/red"), $"+{_scoreLastLevel}", []) : null;
 

@@ -96,7 +96,7 @@ public sealed class IcecreamCar : Vehicle
         Playing = false;
         spine.Speed = 0;
         foreach (var customer in CustomerPool) customer.Pause();
-        foreach (var bubble in speakPoint.BubblesOver()) bubble.Stop();
+        speakPoint.StopBubbles();
     }
 
     public void Resume()
@@ -145,7 +145,16 @@ public sealed class IcecreamCar : Vehicle
 
     private void HandleEvent(SkeletonPlay trackEntry, string e)
     {
-        if (e == "deliver") GetWaitCuststom()?.DeliverIceCream();
+        if (GetWaitCuststom() is not { } customer) return;
+        if (e == "order")
+        {
+            speakPoint.StopBubbles();
+            Say(customer.speakPoint, customer.order);
+        }
+
+        if (e != "deliver") return;
+        customer.DeliverIceCream();
+        if (customer.answer.Length > 0) Say(speakPoint, customer.answer);
     }
 
     private void OnAnimationCompleted(SkeletonPlay play)
@@ -157,8 +166,13 @@ public sealed class IcecreamCar : Vehicle
 
     private void TryBubble()
     {
-        if (!GameManager.Instance.IsActiveMapScene() || !Playing || !Object.IsActive || CutsceneManager.IsBlocking
-            || spine.CurrentAnimation != SpineName_StillSpineName) return;
-        speakPoint.Bubble<SpeechBubble>()?.Speak(0, sBubbleContex[World.Chance.Int(0, sBubbleContex.Length)], true, false);
+        if (spine.CurrentAnimation != SpineName_StillSpineName) return;
+        Say(speakPoint, sBubbleContex[World.Chance.Int(0, sBubbleContex.Length)]);
+    }
+
+    private void Say(SceneObject mouth, string key)
+    {
+        if (!GameManager.Instance.IsActiveMapScene() || !Playing || !Object.IsActive || CutsceneManager.IsBlocking) return;
+        mouth.Bubble<SpeechBubble>()?.Speak(0, key, true, false);
     }
 }

@@ -22,6 +22,14 @@ public sealed class IcecreamCarCustomer : Component
     public required SkeletonRenderer dataAsset { get; init; }
     public required SkeletonRenderer dataBeiAsset { get; init; }
 
+    public required SceneObject speakPoint { get; init; }
+
+    /// <summary>The key of what he asks for.</summary>
+    public required string order { get; init; }
+
+    /// <summary>The key of what the seller says to that, if he can't leave it at an ice cream.</summary>
+    public string answer { get; init; } = "";
+
     public ECustomerState state { get; private set; }
     public SceneObject? WaitPoint { get; private set; }
     public SceneObject? NextWaitPoint { get; private set; }
@@ -103,6 +111,7 @@ public sealed class IcecreamCarCustomer : Component
 
     public void Pause()
     {
+        speakPoint.StopBubbles();
         CustomActionManager.Instance.OrNull()?.PauseTarget(Object);
         dataAsset.Speed = dataBeiAsset.Speed = 0;
     }
@@ -122,6 +131,7 @@ public sealed class IcecreamCarCustomer : Component
 
     private void Leave()
     {
+        speakPoint.StopBubbles();
         Car.LeaveWaitPoint(WaitPoint);
         WaitPoint = null;
     }

@@ -19,6 +19,8 @@ public sealed class LevelBottomBar : Component
     /// <summary>Darkens the bar but for the booster that is aimed.</summary>
     public SceneObject? PropMask { get; set; }
 
+    public required StandingPlate Standing { get; init; }
+
     /// <summary>The booster that is aimed.</summary>
     public PropsType activeProp { get; private set; }
 

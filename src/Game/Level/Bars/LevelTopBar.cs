@@ -142,6 +142,7 @@ public sealed partial class LevelTopBar : Component, ICounters
     /// <summary>The coins take the targets' place.</summary>
     public void ShowCashReward(int basegold)
     {
+        movesPanel.CalmDown();
         foreach (var require in requires) require.Object.SetActive(false);
         CoinGO.SetActive(true);
         CoinGO.RunActions(EffectUtil.CreateJellyPopAction(CoinGO, 0));

@@ -1,9 +1,15 @@
 namespace orvel.game;
 
-/// <summary>The counter of moves: two digits that roll when moves are added and jump when some are spent.</summary>
+/// <summary>
+/// The counter of moves: two digits that roll when moves are added and jump when some are spent. The last few stand on red.
+/// </summary>
 public sealed class TopBarMovesPanel : Component
 {
+    /// <summary>So many moves or fewer are few.</summary>
+    public const int FewMoves = 5;
+
     private const float DigitStep = 72;
+    private const float HopScale = 1.28f;
 
     private readonly Queue<int> _savedTens = new();
 
@@ -13,6 +19,19 @@ public sealed class TopBarMovesPanel : Component
     /// <summary>The same, but it comes up with x_1.</summary>
     public SkeletonRenderer? tensSpine { get; set; }
 
+    /// <summary>What the digits stand on, and its picture for many moves and for few.</summary>
+    public Image? Plate { get; set; }
+
+    public Sprite? CalmPlate { get; set; }
+
+    public Sprite? UrgentPlate { get; set; }
+
+    /// <summary>How large the digits are.</summary>
+    public float DigitScale { get; set; } = 1;
+
+    /// <summary>The level is won: moves that are spent now are no loss.</summary>
+    public bool IsWon { get; private set; }
+
     /// <summary>The number that the counter shows or is rolling to.</summary>
     public int currentMoves { get; private set; }
 
@@ -20,11 +39,25 @@ public sealed class TopBarMovesPanel : Component
     public void SetMoves(int moves)
     {
         if (moves < 0) return;
+        if (moves < currentMoves)
+        {
+            Hop(onesSpine);
+            Hop(tensSpine);
+        }
+
         ShowTens(moves >= 10);
         Rest(onesSpine, moves % 10);
         if (moves >= 10) Rest(tensSpine, moves / 10);
         currentMoves = moves;
         _savedTens.Clear();
+        ShowPlate();
+    }
+
+    /// <summary>From now on few moves are nothing to worry about.</summary>
+    public void CalmDown()
+    {
+        IsWon = true;
+        ShowPlate();
     }
 
     /// <summary>Rolls up to a larger number.</summary>
@@ -42,6 +75,7 @@ public sealed class TopBarMovesPanel : Component
         }
 
         currentMoves = Math.Max(currentMoves, actualMoves);
+        ShowPlate();
     }
 
     protected override void OnFirstFrame()
@@ -58,6 +92,20 @@ public sealed class TopBarMovesPanel : Component
     private static void Rest(SkeletonRenderer? digit, int number)
     {
         if (digit?.CurrentAnimation != $"{number}") digit?.Play($"{number}");
+    }
+
+    private void Hop(SkeletonRenderer? digit)
+    {
+        if (digit?.Object is not { IsActive: true } thing) return;
+        thing.StopAllActions();
+        thing.RunActions(
+            new KKScaleTo(0.07f, DigitScale * HopScale, DigitScale * HopScale, 1),
+            new KKEaseBackOut(new KKScaleTo(0.26f, DigitScale, DigitScale, 1)));
+    }
+
+    private void ShowPlate()
+    {
+        if (Plate != null) Plate.Sprite = currentMoves <= FewMoves && !IsWon ? UrgentPlate : CalmPlate;
     }
 
     /// <summary>A single digit stands in the middle.</summary>

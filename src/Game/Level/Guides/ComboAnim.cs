@@ -8,7 +8,9 @@ public sealed class ComboAnim : Component
     /// <summary>So many words there are of each kind.</summary>
     private const int SmallComboNum = 5, MiddleComboNum = 4, BigComboNum = 2;
 
-    /// <summary>Long enough to be read. From then on it gives way to whoever looks for the next move.</summary>
+    /// <summary>
+    /// Long enough to be read. From then on it gives way to whoever looks for the next move, to boxes and to lessons.
+    /// </summary>
     private const float UntilRead = 0.45f;
 
     private float _seconds;
@@ -48,7 +50,7 @@ public sealed class ComboAnim : Component
         var input = World.Input;
         _seconds += delta;
         if (_seconds < UntilRead) _mouse = input.Mouse;
-        else if (input.Touches.Count > 0 || input.Mouse != _mouse) Hide();
+        else if (input.Touches.Count > 0 || input.Mouse != _mouse || LevelScreens.IsAnyOpen || TutorManager.isTutorAct) Hide();
     }
 
     protected override void OnDestroyed() => Object.StopAllActions();

@@ -106,6 +106,7 @@ public sealed partial class UILevelReward
         }
 
         LabelCoinReward.Object.Parent!.Parent!.SetActive(false);
+        collectedTick.Show();
     }
 
     private void FlyCoin()

@@ -33,6 +33,8 @@ public sealed partial class UILevelReward : PopupPanel
 
     public required UITextLanguage Title { get; init; }
 
+    public required CollectedTick collectedTick { get; init; }
+
     /// <summary>For whoever has won the last level.</summary>
     public required SceneObject Fireworks { get; init; }
 
@@ -143,7 +145,11 @@ public sealed partial class UILevelReward : PopupPanel
         curState = isBeach || isBonus ? UIRewardState.ScreenInBonus : UIRewardState.ScreenIn;
         InitLunittaSpine(isBeach ? "Other/Addon/Activity/BeachPartyEvent/UI_Spine_Lunetta" : "Popup/UI_Spine_Lunetta");
         starAwardSpine.Object.SetActive(true);
-        starAwardSpine.Happened += (_, _) => LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(1);
+        starAwardSpine.Happened += (_, _) =>
+        {
+            LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(1);
+            _growing = (World.Clock.Real, 0);
+        };
         starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
 
         (_guest, var gain) = ActivityManager.Instance.JoinRewardPanel(this);

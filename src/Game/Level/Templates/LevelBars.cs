@@ -53,7 +53,7 @@ internal static class LevelBars
         mask.Tint = HouseStyle.Shade;
         mask.CatchesPointer = false;
         foreach (var (type, icon) in Boosters) BuildBooster(bar, type, icon);
-        return bar.AddComponent(new LevelBottomBar { PropMask = mask.Object });
+        return bar.AddComponent(new LevelBottomBar { PropMask = mask.Object, Standing = BuildStanding(bar) });
     }
 
     /// <summary>A target: its icon on the left, what is missing on the right.</summary>
@@ -74,9 +74,20 @@ internal static class LevelBars
         slot.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = (size * 0.17f) - 34 });
         var icon = slot.AddBox("icon", 0, 0, size, size).GetUiRect();
         var tag = slot.AddImage("numBg", Art("tag"), 0, 0, 136, 68);
-        tag.Object.LocalScale = new(size / 160, size / 160, 1);
+        tag.Object.LocalScale = new(size / 140, size / 140, 1);
         var number = tag.Object.AddCaption("number", "", 0, 4, 90, 60, 54, "#6d3715");
         return slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
+    }
+
+    /// <summary>Stands beside the boosters, and comes and goes with them.</summary>
+    private static StandingPlate BuildStanding(SceneObject boosters)
+    {
+        var plate = boosters.AddPanel("Standing", 180, 172).Object;
+        var picture = plate.AddFitted("Picture", null, 0, 16, 96);
+        var gain = plate.AddAmount("Gain", 0, -20, 160, 62, 54);
+        var tag = plate.AddImage("Tag", Art("tag"), 0, -76, 204, 64).Object;
+        var total = tag.AddCaption("Total", "", 0, 3, 168, 48, 40, "#6d3715");
+        return plate.AddComponent(new StandingPlate { Picture = picture, Total = total, Gain = gain });
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("level/" + name);
@@ -91,8 +102,13 @@ internal static class LevelBars
 
     private static TopBarMovesPanel BuildMoves(SceneObject bar)
     {
-        var moves = bar.AddImage("moves", Art("moves_plate"), 0, 0, PlateSize, PlateSize).Object;
-        var panel = new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") };
+        var plate = bar.AddImage("moves", Art("moves_plate"), 0, 0, PlateSize, PlateSize);
+        var moves = plate.Object;
+        var panel = new TopBarMovesPanel
+        {
+            onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens"), DigitScale = DigitScale,
+            Plate = plate, CalmPlate = Art("moves_plate"), UrgentPlate = Art("moves_plate_few"),
+        };
         var tag = moves.AddImage("Tag", Art("tag"), 0, -120, 216, 68).Object;
         tag.AddCaption("Text", "", 0, 4, 160, 48, 38, "#6d3715").Says("level.moves");
         return moves.AddComponent(panel);

@@ -31,6 +31,8 @@ internal sealed class LevelLayout : Component
 
     private LevelTopBar Sign => Play.topBar!;
 
+    private SceneObject Standing => Play.bottomBar!.Standing.Object;
+
     protected override void OnLateUpdate(float delta)
     {
         // A shake puts the camera back where it found it.
@@ -53,6 +55,7 @@ internal sealed class LevelLayout : Component
         Put(Sign.movesPanel.Object, new(0, 238), 1);
         ArrangeField(new(0, -188), new(316, 496), true);
         ArrangeBoosters(new(edge - 116, -210), new(0, -BoosterStep), 1);
+        Put(Standing, new(0, 408), 1);
         return new(-edge + 432, -size.Y / 2, (2 * edge) - 432 - 212, size.Y);
     }
 
@@ -61,6 +64,12 @@ internal sealed class LevelLayout : Component
         var edge = size.Y / 2;
         ArrangeSignAbove(0, edge - 314);
         ArrangeBoosters(new(0, -edge + 140), new(BoosterStep + 16, 0), 1.2f);
+
+        // In the middle of what the boosters leave free.
+        var shelf = Play.bottomBar!.Object;
+        var (half, scale) = (shelf.GetUiRect().Width / 2, shelf.LocalScale.X);
+        var room = (size.X / 2 / scale) - half;
+        Put(Standing, new(half + (room / 2), 0), Math.Min(1, room / 204));
         return new((-size.X / 2) + 12, -edge + 260, size.X - 24, size.Y - 260 - 489);
     }
 
@@ -69,6 +78,7 @@ internal sealed class LevelLayout : Component
         var edge = size / 2;
         ArrangeSignAbove(-122, edge.Y - 234);
         ArrangeBoosters(new(edge.X - 136, -204), new(0, -BoosterStep), 1.2f);
+        Put(Standing, new(0, 400), 1);
         return new(-edge.X + 12, -edge.Y + 12, size.X - 12 - 256, size.Y - 12 - 420);
     }
 

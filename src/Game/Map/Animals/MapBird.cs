@@ -140,6 +140,7 @@ public sealed class MapBird : MapFlyingAnimal
             skeleton.Object.LocalAngle = 0;
         }
 
+        PassBehindPeople();
         if (TakeMovement() is var moved && moved == Vector2.Zero) return;
         if (anim == GlideAnim) HeadAlong(moved);
         else Mirror(moved.X > 0, SkeletonScale);

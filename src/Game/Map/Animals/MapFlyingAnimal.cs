@@ -11,6 +11,9 @@ public abstract class MapFlyingAnimal : MapAnimal
     /// <summary>The depth at which it flies: near the camera, but not behind it.</summary>
     private const float FlyZ = -70;
 
+    /// <summary>World units from somebody's middle at which its wings begin to cover him.</summary>
+    private const float Reach = 0.9f;
+
     private static readonly Vector3 AtRest = new Vector3(0, 0.1f, 0) * SkeletonScale;
 
     private CurveTemplate? _currCurveTemplate;
@@ -96,6 +99,23 @@ public abstract class MapFlyingAnimal : MapAnimal
         var moved = skeleton.Object.LocalPosition - _flyPosition;
         _flyPosition = skeleton.Object.LocalPosition;
         return new(moved.X, moved.Y);
+    }
+
+    /// <summary>It flies before everything but people: nobody has a bird in his face.</summary>
+    protected void PassBehindPeople()
+    {
+        var order = HomeTemplates.InFront;
+        var place = skeleton.Object.Position;
+        if (MapManager.Current is not { } map) return;
+        foreach (var person in map.People.Values)
+        {
+            if (!person.Object.IsActive) continue;
+            var foot = person.Object.Position;
+            if (Math.Abs(place.X - foot.X) > Reach || place.Y < foot.Y || place.Y > person.headRoot.Position.Y + Reach) continue;
+            order = Math.Min(order, person.GetComponent<SortingGroup>()!.Order - 1);
+        }
+
+        SetOrder(order);
     }
 
     /// <summary>In flight it is drawn from above with its head up.</summary>

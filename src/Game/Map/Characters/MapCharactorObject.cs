@@ -87,10 +87,7 @@ public sealed partial class MapCharactorObject : MapObject
 
     public bool IsBubbleUsePadding() => id == Heroine;
 
-    public void CloseBubbleAction()
-    {
-        foreach (var bubble in headRoot.BubblesOver()) bubble.Stop();
-    }
+    public void CloseBubbleAction() => headRoot.StopBubbles();
 
     public void ShowFoatingEmoji(FloatEmojiType emojiType, float showTime, Vector2 offset, float delay, bool loop)
     {

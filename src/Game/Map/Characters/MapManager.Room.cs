@@ -10,7 +10,7 @@ public sealed partial class MapManager
     private const float CompanyWidth = 10, CompanyHeight = 4;
 
     /// <summary>World units, and a share of somebody's height.</summary>
-    private const float Width = 0.6f, UpToTheChest = 0.4f;
+    private const float Width = 0.75f, UpToTheKnees = 0.25f;
 
     private static readonly Vector3 HalfAPerson = new(0, 1.3f, 0);
 
@@ -55,6 +55,36 @@ public sealed partial class MapManager
         return ((low + high) / 2) + HalfAPerson;
     }
 
+    /// <summary>
+    /// Whoever was out of sight during a scene comes back at another of his points if its people now stand before or behind his.
+    /// </summary>
+    private void FindFreeSight(MapCharactorObject person)
+    {
+        if (person.CurrCutscene != null
+            || person.CurrMapPoint is { places.Length: > 1 }
+            || !IsHidden(person, person.Stance.Place))
+        {
+            return;
+        }
+
+        var free = GetIdelPoints(person.id).Find(point =>
+            point.IsActive() && !point.IsAction() && point.places is [var (_, stance)] && !IsHidden(person, stance.Place));
+        if (free == null) return;
+        person.SetCurrMapPoint(null, false);
+        free.InitCharactors(person);
+        person.figure.Play(Figure.Stand);
+    }
+
+    private bool IsHidden(MapCharactorObject person, Vector2 place)
+    {
+        foreach (var (_, other) in _charactors)
+        {
+            if (Crowds(other, person, place) || Covers(other, person, place)) return true;
+        }
+
+        return false;
+    }
+
     private static bool Crowds(MapCharactorObject other, MapCharactorObject person, Vector2 place) =>
         other != person
             && Vector2.Distance(other.Destination, place) < other.walker.Radius + person.walker.Radius
@@ -67,7 +97,7 @@ public sealed partial class MapManager
         var there = Ground.At(other.Destination.X, other.Destination.Y);
         if (MathF.Abs(here.X - there.X) > Width) return false;
         var (front, back) = here.Y < there.Y ? (person, other) : (other, person);
-        return HeightOf(front) > MathF.Abs(here.Y - there.Y) + (HeightOf(back) * UpToTheChest);
+        return HeightOf(front) > MathF.Abs(here.Y - there.Y) + (HeightOf(back) * UpToTheKnees);
     }
 
     private static float HeightOf(MapCharactorObject person) => person.headRoot.Position.Y - person.Object.Position.Y;

@@ -71,11 +71,17 @@ public class MapEnviromentObject : MapObject
         if (IsFurniture) _skinHolder?.GoAway();
     }
 
-    /// <summary>The new look falls into its place.</summary>
-    public void Land()
+    /// <summary>Goes over to the look that its tasks give it. Furniture falls into its place.</summary>
+    /// <param name="seconds">How long somebody lays a floor or papers a wall.</param>
+    public void Renew(float seconds)
     {
+        var before = !IsFurniture && CurrSkin is { ActiveSelf: true } old ? old.Copy(old.Parent) : null;
+        RecoverSkin();
+        PlayAnim("", false, 0);
         if (IsFurniture) _skinHolder?.Land();
-        else PlayChangeSkinAnim();
+        if (before == null) return;
+        if (IsSeen && AssemblyParts.CopyInStrips(CurrSkin!, before, seconds) is { } strips) PutTogether(strips);
+        else before.DestroyNow();
     }
 
     public override void OnClick()
@@ -146,10 +152,14 @@ public class MapEnviromentObject : MapObject
     {
         FinishAssembly();
         if (!IsSeen) return false;
-        var look = SuppotAnimSkin ? AssemblyParts.CopyInParts(CurrSkin!) : CurrSkin!;
+        return PutTogether(SuppotAnimSkin ? AssemblyParts.CopyInParts(CurrSkin!) : CurrSkin!);
+    }
+
+    private bool PutTogether(SceneObject look)
+    {
         var players = look.GetComponentsInChildren<SpineAnimOneByOne>().ToList();
         var playing = players.Count;
-        if (SuppotAnimSkin)
+        if (look != CurrSkin)
         {
             _assembling = look;
             CurrSkin!.SetActive(false);

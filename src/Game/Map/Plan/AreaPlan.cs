@@ -79,9 +79,10 @@ public sealed class AreaPlan
         return order + 2;
     }
 
-    internal static Rect RectOf(DataNode node, Vector2 corner) => node.Items is [var x, var z, var width, var depth]
+    internal static Rect RectOf(DataNode node, Vector2 corner) =>
+        node.Items is [var x, var z, { Number: > 0 } width, { Number: > 0 } depth]
         ? new(corner.X + x.Number, corner.Y + z.Number, width.Number, depth.Number)
-        : throw node.Error("Write a rectangle as [x, z, width, depth].");
+        : throw node.Error("Write a rectangle as [x, z, width, depth], the last two above 0.");
 
     /// <summary>Gives everything its place in the drawing order, and refuses what can have none.</summary>
     internal void Arrange(int plotRank)

@@ -16,7 +16,7 @@ public sealed class PlanThing
         Walls = [.. ((node["wall"] ?? node["rim"])?.Items ?? []).Select(wall => AreaPlan.RectOf(wall, corner))];
         Origin = node["origin"] is { Items: [var x, var z] } ? corner + new Vector2(x.Number, z.Number)
             : (Footprint ?? Floor)?.Center ?? throw node.Error($"{id} needs \"at\", \"floor\" or \"origin\".");
-        Prices = [.. (node["styles"]?.Items ?? []).Select(price => (int)price.Number)];
+        Prices = [.. (node["styles"]?.Items ?? []).Select(price => price.Whole)];
         SkinId = node["skinId"]?.Text ?? (Prices.Count > 0 ? id : "");
     }
 

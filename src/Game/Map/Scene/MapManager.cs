@@ -127,7 +127,9 @@ public sealed partial class MapManager : Component
         _pauseDirtyFrameCount = -1;
         foreach (var (id, thing) in MapObjects)
         {
-            if (!_pasusExceptKeys.Contains(id)) thing.PauseOrResume(value);
+            if (_pasusExceptKeys.Contains(id)) continue;
+            if (!value && thing is MapCharactorObject { Object.ActiveSelf: false } person) FindFreeSight(person);
+            thing.PauseOrResume(value);
         }
 
         foreach (var area in _mapAnimalAreas) area.PauseOrResume(value);

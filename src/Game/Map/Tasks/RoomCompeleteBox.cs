@@ -8,7 +8,11 @@ public sealed class RoomCompeleteBox : PopupPanel
 
     private const string Heroine = "C1";
 
+    private const float FlashSeconds = 0.9f;
+
     private const float Wide = 16 / 9f, Narrow = 4 / 3f;
+
+    private float _flashed;
 
     public required Image screenShotImg { get; init; }
 
@@ -19,6 +23,9 @@ public sealed class RoomCompeleteBox : PopupPanel
 
     /// <summary>What she says to it, in each room something else.</summary>
     public required Label Caption { get; init; }
+
+    /// <summary>The light of the camera, in which the photograph appears.</summary>
+    public required Image Flash { get; init; }
 
     /// <summary>The scene stands still behind the box, so the map shows what the photograph does.</summary>
     private bool IsHeroineInPicture =>
@@ -50,6 +57,17 @@ public sealed class RoomCompeleteBox : PopupPanel
         var size = 1 + (Math.Max(0, Wide - Math.Max(1, World.Screen.Aspect)) / (Wide - Narrow) * 0.2f);
         charactor.LocalScale = new(size, size, 1);
         charactor.SetActive(!IsHeroineInPicture);
+    }
+
+    /// <summary>The light goes quickly at first.</summary>
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        if (!Flash.Object.ActiveSelf) return;
+        _flashed += delta;
+        var left = 1 - (_flashed / FlashSeconds);
+        Flash.Tint = Color.White.WithAlpha(Math.Clamp(left * left, 0, 1));
+        Flash.Object.SetActive(left > 0);
     }
 
     protected override void OnHideEffectDone()

@@ -74,10 +74,10 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         (request.Get(key)?.list ?? []).Select(id => id?.i ?? 0);
 
     private IEnumerable<CustomJSONObject> Rivals(int count) =>
-        Calendar.RivalNames.OrderBy(_ => World.Chance.Int(0, int.MaxValue)).Take(count).Select(name =>
+        Calendar.RivalNames.OrderBy(_ => World.Chance.Int(0, int.MaxValue)).Take(count).Select((name, i) =>
         {
             var rival = CustomJSONObject.CreateDict();
-            rival.Set("fbId", "");
+            rival.Set("fbId", i < ActivityController.PORTRAIT_COUNT ? $"Pilot{i + 1}" : "");
             rival.Set("name", name);
             return rival;
         });

@@ -4,6 +4,9 @@ namespace orvel.game;
 [Box("Popup/AchievementBox")]
 public sealed class AchievementBox : PopupPanel
 {
+    /// <summary>The gold on which an earned one stands.</summary>
+    private static readonly Color Earned = Color.Hex("#ffd873");
+
     public required Label title { get; init; }
 
     /// <summary>The pattern of all: a "Medal" with its "Picture" and a "Tick", and a "Text" below.</summary>
@@ -30,6 +33,7 @@ public sealed class AchievementBox : PopupPanel
         shown.Name = id;
         shown.SetActive(true);
         shown.Find("Text")!.GetComponent<Label>()!.Text = LocalAchievements.NameOf(id);
+        if (LocalAchievements.IsCompleted(id)) shown.Find("Field")!.GetComponent<Image>()!.Tint = Earned;
         shown.Find("Medal/Tick")!.SetActive(LocalAchievements.IsCompleted(id));
         var picture = shown.Find("Medal/Picture")!.GetComponent<Image>()!;
         picture.Sprite = LocalAchievements.PictureOf(id);

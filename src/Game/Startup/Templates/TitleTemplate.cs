@@ -88,7 +88,7 @@ public sealed class TitleTemplate : TemplateBook
         AddSweets(root, "SweetsRight", 1, 4.6f,
             ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
         var logo = root.AddBox("Spine_word");
-        logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -128, 100, 100);
+        logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -143, 100, 100);
         logo.Upright(0, -280);
         var word = logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
         AddLogo(logo);

@@ -47,6 +47,12 @@ public static class BubbleExtension
     public static List<Bubble> BubblesOver(this SceneObject target) =>
         Bubbles.All.FindAll(bubble => bubble.Exists() && bubble.target == target && bubble.IsActive);
 
+    /// <summary>Whoever speaks here falls silent.</summary>
+    public static void StopBubbles(this SceneObject target)
+    {
+        foreach (var bubble in target.BubblesOver()) bubble.Stop();
+    }
+
     private sealed class BubbleSet
     {
         public SceneObject? Parent { get; set; }

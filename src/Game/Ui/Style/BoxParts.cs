@@ -47,8 +47,10 @@ internal static class BoxParts
     public static (Image Icon, Label Count) AddBoosterCase(this SceneObject box, ShowcaseLook look, float y)
     {
         var niche = box.AddShowcase("Showcase", look, 0, y, 780, 330);
-        var icon = niche.AddImage("icon", HouseStyle.Art("icon_star"), 0, 4, 250, 250);
+        var stand = niche.AddBox("Stand");
+        var icon = stand.AddImage("icon", HouseStyle.Art("icon_star"), 0, 4, 250, 250);
         icon.KeepsAspect = true;
+        stand.AddComponent(new HoppingRow { Round = 2.4f, Delay = 0.8f });
         return (icon, niche.AddAmount("numText", 180, -88, 180, 110, 92));
     }
 

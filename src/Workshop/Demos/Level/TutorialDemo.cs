@@ -16,9 +16,14 @@ public sealed class TutorialDemo : LevelDemo
     {
         while (true)
         {
-            yield return Wait.Until(() => TutorManager.isTutorAct);
+            yield return Wait.Until(() => TutorManager.isTutorAct || IsBetweenSteps(play));
             yield return Wait.Seconds(ReadingTime);
-            if (TutorManager.Instance.CtrlList is [var from, var to])
+            if (!TutorManager.isTutorAct)
+            {
+                RobotPlayer.DoThoughtfulMove(play, RobotSkill.Careful);
+                yield return Wait.Until(() => !play.IsOperatable(false));
+            }
+            else if (TutorManager.Instance.CtrlList is [var from, var to])
             {
                 play.swapActiveCell = from;
                 play.swapPassiveCell = to;
@@ -39,4 +44,9 @@ public sealed class TutorialDemo : LevelDemo
             }
         }
     }
+
+    /// <summary>The next step only comes after moves of the player's own.</summary>
+    private static bool IsBetweenSteps(LevelController play) => play is { IsShowTutor: false, level: { costMoves: > 0 } level }
+        && play.IsOperatable(false)
+        && TutorManager.Instance.Steps.All.Any(step => step.Level == level.id && step.tiggermove > level.costMoves);
 }

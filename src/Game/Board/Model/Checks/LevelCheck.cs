@@ -57,13 +57,14 @@ public sealed partial class LevelCheck(LevelConfig rules)
         if (rules.DiffConf == "") return;
         try
         {
-            foreach (var id in LevelDiffInfo.Parse(rules.DiffConf).SelectMany(segment => segment.Seeds))
-            {
-                if (!rules.seeds!.Exists(seed => seed.seedId == id))
-                {
-                    Refuse(0, $"its attempts play seed {id}, which is not there");
-                }
-            }
+            var segments = LevelDiffInfo.Parse(rules.DiffConf);
+            var played = segments.SelectMany(segment => segment.Seeds).ToHashSet();
+            foreach (var id in played.Where(id => !rules.seeds!.Exists(seed => seed.seedId == id)))
+                Refuse(0, $"its attempts play seed {id}, which is not there");
+            if (rules.seeds!.Find(seed => !played.Contains(seed.seedId)) is { } idle)
+                Refuse(0, $"its attempts never play seed {idle.seedId}");
+            if (segments.Zip(segments.Skip(1)).Any(pair => pair.First.Threshold >= pair.Second.Threshold))
+                Refuse(0, "the numbers before the colons of its attempts must ascend, or the later ones are never played");
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {

@@ -66,7 +66,7 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "Teleporters/Teleporters_htn", "board/glimmer", "#b98cff"),
         (Particles + "Teleporters/Teleporters_top", "board/glimmer", "#ffc26a"),
         (Particles + "cloud/cloud", "board/blast", "#ffffff"),
-        (Particles + "item0/item0", "board/debris", "#fff0c0"),
+        (Particles + "item0/item0", "board/struck", "#fff0c0"),
         (Particles + "item1/item1", "board/born", "#ffffff"),
         (Particles + "angry_birds/angry_birds_flying", "board/trail", "#ffd76a"),
         (Particles + "angry_birds/angry_birds_strike", "board/blast", "#ffb04a"),

@@ -67,7 +67,11 @@ public sealed class GiftViewTemplates : TemplateBook
         var picture = visual.AddBox("Picture").AddImage("icon", null);
         var amount = visual.AddAmount("amount", 0, -104, 196, 76, 68);
         picture.Object.AddComponent(new FlyProp { labelCoinReward = amount });
-        picture.Object.Parent!.AddComponent(new GiftPicture { Picture = picture, Furniture = furniture, Amount = amount.Object });
+        picture.Object.Parent!.AddComponent(new GiftPicture
+        {
+            Picture = picture, Furniture = furniture, Amount = amount.Object,
+            Card = visual.AddComponent(new Canvas { Order = UIOrder.Of(UIHolderType.Effect) + 1 }),
+        });
         item.AddComponent(new UIElementEffect { hideAction = item.AddComponent<UIElementEffectFadeOutAction>() });
         var sign = furniture.AddImage("skinInfoEditerImage", null, -50, -64, 96, 96);
         sign.KeepsAspect = true;
@@ -93,6 +97,9 @@ public sealed class GiftViewTemplates : TemplateBook
 
         public required SceneObject Amount { get; init; }
 
+        /// <summary>Furniture lies over the coins that are still flying.</summary>
+        public required Canvas Card { get; init; }
+
         protected override void OnEnabled()
         {
             var size = Picture.Rect.Size * Picture.Object.LocalScale.X;
@@ -100,6 +107,7 @@ public sealed class GiftViewTemplates : TemplateBook
             Object.LocalScale = new(scale, scale, 1);
             Object.LocalPosition = new(Furniture.ActiveSelf ? -280 : 0, 4, 0);
             Amount.SetActive(!Furniture.ActiveSelf);
+            Card.StandsAlone = Furniture.ActiveSelf;
         }
     }
 }

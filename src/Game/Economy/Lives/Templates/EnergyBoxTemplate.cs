@@ -22,9 +22,11 @@ public sealed class EnergyBoxTemplate : TemplateBook
         var fly = niche.AddImage("flyProp", HouseStyle.Art("icon_heart"), 0, 20, 140, 140).Object.AddComponent<FlyProp>();
         var count = Math.Max(1, EnergyStatus.MaxEnergy);
         var step = Math.Min(148, 740f / count);
+        var row = niche.AddBox("Hearts");
         Image[] hearts = [.. Enumerable.Range(0, count).Select(i => (i - ((count - 1) / 2f)) * step)
-            .Select(x => niche.AddImage("Heart", HouseStyle.Art("icon_heart"), x, 20 - (x * x / 2400), 156, 156))];
+            .Select(x => row.AddImage("Heart", HouseStyle.Art("icon_heart"), x, 20 - (x * x / 2400), 156, 156))];
 
+        row.AddComponent(new HoppingRow { Gap = 0.12f, Round = 3.6f, Delay = 0.9f });
         var full = top.AddText("fullView", "", 0, -110, 760, 170, 54).Says("common.liveIsFull").Object;
         var counting = top.AddBox("countdownView");
         counting.AddText("Next", "", 0, -46, 760, 64, 48).Says("energy.next");

@@ -17,6 +17,8 @@ public sealed class BalloonMapTemplates : TemplateBook
         templates.Register(BalloonActivityEntry.CollectingIcon, BuildCollectingIcon);
         templates.Register(BalloonActivityEntry.RankingIcon, BuildRankingIcon);
         templates.RegisterPicture(BalloonActivityLvBtnDeco.Picture, Icon);
+        foreach (var pilot in Enumerable.Range(1, ActivityController.PORTRAIT_COUNT).Select(number => $"Pilot{number}"))
+            templates.RegisterPicture(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", pilot), "avatars/" + pilot);
         templates.Register(TreasureBoxTemplate,
             static root => RaceParts.BuildPrize(root, "balloon/chest", RewardBoxSourceType.BalloonActivity, true));
         templates.Register(EffectController.ActivityBomb, static root => root.AddComponent(

@@ -28,6 +28,13 @@ public sealed class EggTemplates : TemplateBook
         }
     }
 
+    /// <summary>Whoever lives in an egg at rest has a look round.</summary>
+    public static void Peek(SkeletonRenderer egg)
+    {
+        egg.Play("peek");
+        egg.Queue("still_2");
+    }
+
     public override void Register(TemplateSet templates)
     {
         templates.Register(Layer, BuildLayer);
@@ -70,14 +77,16 @@ public sealed class EggTemplates : TemplateBook
         {
             hare = figure.AddComponent(new SkeletonRenderer { Skeleton = Hare, FirstAnimation = "still" }),
             eggs = [.. Enumerable.Range(0, EggsADay).Select(i => AddFound(new($"Found{i}", place), i))],
+            speakPoint = new("speakPoint", place) { LocalPosition = new(-0.45f, 1.9f, 0) },
+            excuses = ["eggs.hare.0", "eggs.hare.1", "eggs.hare.2"],
         });
         EventTriggerListener.Get(figure).onClick += _ => hare.Hop();
     }
 
     private static SkeletonRenderer AddFound(SceneObject egg, int i)
     {
-        egg.LocalPosition = new((i - (EggsADay / 2)) * 0.34f, -0.12f - (0.14f * (i % 2)), -0.1f * (1 + (i % 2)));
-        egg.LocalScale = new(0.2f, 0.2f, 1);
+        egg.LocalPosition = new((i - (EggsADay / 2)) * 0.36f, -0.14f - (0.2f * (i % 2)), -0.1f * (1 + (i % 2)));
+        egg.LocalScale = new(0.24f, 0.24f, 1);
         return egg.AddComponent(new SkeletonRenderer { Skeleton = Egg, FirstAnimation = "still_2" });
     }
 

@@ -88,7 +88,8 @@ public sealed class LuckyStreakTemplates : TemplateBook
 
     private static void BuildPrompt(SceneObject root)
     {
-        var content = root.AddBoxPanel(1000, 760, "level.quitTitle", 820).Object;
+        // After a move it follows the question whether to leave, and must not look like the same one again.
+        var content = root.AddBoxPanel(1000, 760, "streak.title", 820).Object;
         var prompt = root.AddComponent(new LuckyStreakPomptAddFive
         {
             mainContent = content,

@@ -26,6 +26,9 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
 
     public required SceneObject[] giftChecks { get; init; }
 
+    /// <summary>Round scores over the track, each where a car with so many points drives.</summary>
+    public required RoadMark[] roadMarks { get; init; }
+
     public required ProgressBar progressBar { get; init; }
 
     public required SceneObject[] progressBarSeprators { get; init; }
@@ -60,6 +63,15 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         return (300f * (score - middle) / (highest - middle)) + 350;
     }
 
+    /// <summary>Round scores in this range, at most four.</summary>
+    public static IEnumerable<int> MarksBetween(int lowest, int highest)
+    {
+        // 1, 2, 5, 10, 20 and so on.
+        var step = 1;
+        while ((highest - lowest) / step > 3) step = $"{step}"[0] == '2' ? step * 5 / 2 : step * 2;
+        for (var mark = (lowest + step - 1) / step * step; mark <= highest; mark += step) yield return mark;
+    }
+
     /// <summary>What a present still holds.</summary>
     public static SystemAwardItem[][] PrizeAt(int milestone) =>
         ToyCarRacingActivityController.Current?.GetUserModel() is { } race && race.awardsGotLog[milestone] != Paid
@@ -91,6 +103,14 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
 
         race.RefreshNPCs();
         int[] scores = [race.score, .. race.npcs.Take(ToyCarRacingActivityController.NPC_COUNT).Select(npc => npc.score)];
+        var (lowest, highest) = (scores.Min(), scores.Max());
+        int[] marks = lowest == highest ? [] : [.. MarksBetween(lowest, highest)];
+        foreach (var (i, mark) in roadMarks.Index())
+        {
+            mark.Object.SetActive(i < marks.Length);
+            if (i < marks.Length) mark.Show(marks[i], PlaceOf(marks[i], lowest, highest));
+        }
+
         var rivals = 0;
         foreach (var car in cars)
         {
@@ -103,7 +123,7 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
                 _ => AssetStore.Current.Sprite("portraits/heads/" + Neighbours[(rivals - 1) % Neighbours.Length]),
             };
             var score = rival?.score ?? race.score;
-            car.Show(race, score, PlaceOf(score, scores.Min(), scores.Max()));
+            car.Show(race, score, PlaceOf(score, lowest, highest));
         }
     }
 

@@ -5,6 +5,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
 {
     private const float LaneScale = 0.7f;
     private const float LaneHeight = 120 * LaneScale;
+    private const float LanesX = 50;
     private const float LanesY = 74;
     private const float BarLeft = -366;
     private const float BarWidth = 770;
@@ -21,11 +22,12 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
     {
         var panel = root.AddBoxPanel(1070, 990, ToyCarBoxTemplates.Key + "Title");
         var box = panel.Object;
-        var lanes = box.AddBox("Lanes", 50, LanesY, 840, 5 * LaneHeight);
+        var lanes = box.AddBox("Lanes", LanesX, LanesY, 840, 5 * LaneHeight);
         lanes.AddComponent<Mask>();
         int[] ids = [.. ToyCarMapTemplates.CarIds];
         ToyCarRacingActivityCar[] cars = [.. ids.Select(id => AddLane(lanes, id))];
-        box.AddImage("Frame", Art("frame"), 50, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
+        box.AddImage("Frame", Art("frame"), LanesX, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
+        RoadMark[] marks = [.. Enumerable.Range(1, 4).Select(number => AddMark(box, $"Mark{number}"))];
         box.AddMotion("Cup", "toyCar/gift", 392, LanesY - 84, 0.52f, "still1", "bao_4").Object
             .AddPresentHint(0, 90, 260, 260, static () => ToyCarActivityConfig.Current.TeamAwards);
         SceneObject[] frames =
@@ -33,7 +35,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         var own = box.AddFitted("myHeadIcon", null, 0, 0, 80);
         own.Object.AddComponent(new OwnFace { picture = own });
         own.Enabled = false;
-        box.AddText("Hint", "", 0, 340, 900, 84, 38).Says(ToyCarBoxTemplates.Key + "Hint");
+        box.AddText("Hint", "", 0, 356, 930, 56, 38).Says(ToyCarBoxTemplates.Key + "Hint");
         box.AddTimer(ActivityType.ToyCarEvent, -250, -396);
 
         var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
@@ -47,6 +49,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             myHeadIcon = own,
             playerHeadIconFrames = frames,
             headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -438, LanesY + YOf(id), 76))],
+            roadMarks = marks,
             progressBar = fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
             giftBoxes =
@@ -73,6 +76,22 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         var close = panel.AddCloseButton();
         close.Object.GetUiRect().AnchoredPosition -= new Vector2(14, 0);
         close.Clicked += screen.ClosePanel;
+    }
+
+    /// <summary>The nose of a car tells how far it is.</summary>
+    private static RoadMark AddMark(SceneObject box, string name)
+    {
+        const float top = LanesY + (2.5f * LaneHeight);
+        var mark = box.AddBox(name, 0, top);
+        var line = mark.AddImage("Line", Sprite.White, 0, -2.5f * LaneHeight, 3, 5 * LaneHeight);
+        line.Tint = Color.Hex("#8a4a1c").WithAlpha(0.4f);
+        line.CatchesPointer = false;
+        var tag = mark.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), 0, 8, 96, 46);
+        return mark.AddComponent(new RoadMark
+        {
+            Score = tag.Object.AddCaption("Score", "", 0, 2, 74, 34, 30, "#6d3715"),
+            Road = (LanesX - 445 + (172 * LaneScale), LaneScale),
+        });
     }
 
     /// <summary>

@@ -11,8 +11,16 @@ public sealed class TruckTemplates : TemplateBook
 
     private const string Art = "events/truck/";
 
-    /// <summary>How tall each customer is, as a share of a grown-up.</summary>
-    private static readonly float[] Heights = [0.78f, 0.82f, 0.9f, 1, 1];
+    private const int PlacesInQueue = 5;
+
+    /// <summary>The closest milestones are 76 apart.</summary>
+    private const float GiftSize = 64;
+
+    /// <summary>The last milestone's number stands at the top of the bar, and the tube goes on round it.</summary>
+    private const float RoomForLast = 10;
+
+    /// <summary>How tall each customer is, as a share of a grown-up. The last one is the cat.</summary>
+    private static readonly float[] Heights = [0.78f, 0.82f, 0.9f, 1, 1, 0.7f];
 
     public override void Register(TemplateSet templates)
     {
@@ -42,7 +50,7 @@ public sealed class TruckTemplates : TemplateBook
         {
             spine = new SceneObject("Spine", root)
                 .AddComponent(new SkeletonRenderer { Skeleton = Art + "truck" }),
-            WaitPoints = [.. Heights.Select((_, i) => Place($"waitPoint{i}", -1.5f, -0.1f + (i * 0.95f)))],
+            WaitPoints = [.. Enumerable.Range(0, PlacesInQueue).Select(i => Place($"waitPoint{i}", -1.5f, -0.1f + (i * 0.95f)))],
             CustomerPool = [.. Heights.Select((height, i) => AddCustomer(pool, $"{i + 1}", height))],
             EndPoint1 = Place("endPoint1", -2.2f, -2.5f),
             EndPoint2 = Place("endPoint2", -2.2f, 3.5f),
@@ -63,6 +71,9 @@ public sealed class TruckTemplates : TemplateBook
             {
                 dataAsset = View("SpineZheng", "customer"),
                 dataBeiAsset = View("SpineBei", "customerBack"),
+                speakPoint = new("speakPoint", customer) { LocalPosition = new(0, 2.2f, 0) },
+                order = $"truck.order.{skin}",
+                answer = skin == $"{Heights.Length}" ? "truck.noFish" : "",
             });
 
         SkeletonRenderer View(string name, string skeleton) =>
@@ -88,7 +99,7 @@ public sealed class TruckTemplates : TemplateBook
             mainContent = panel.Object,
             progressBar = bar,
             giftBoxIcons = gifts,
-            next = niche.Find("Window")!.AddSpeech("Next", 118, 188, 430, 124, -1, -14).Object
+            next = niche.Find("Window")!.AddSpeech("Next", 118, 184, 430, 136, -1, -14).Object
                 .AddText("Text", "", 0, 2, 370, 100, 42),
             characterSpine = niche.Find("Window")!.AddFigure("characterSpine", Art + "seller", "", -236, -264, 0.58f),
             icecreamSpine = niche.AddFigure("icecreamSpine", Art + "sundae", "", 140, -246, 0.66f),
@@ -104,8 +115,9 @@ public sealed class TruckTemplates : TemplateBook
     private static (UiRect Bar, SceneObject[] Gifts) AddMeasure(SceneObject scale)
     {
         var height = -FoodTruckActivityMainUI.progressBarPosesY[0];
-        scale.LocalScale = new(1.12f, 1.12f, 1);
-        var window = scale.AddImage("Tube", Picture("tube"), -38, 0, 60, height + 20).Object.AddBox("Window", 0, 0, 44, height);
+        scale.LocalScale = new(1.2f, 1.2f, 1);
+        var tube = scale.AddImage("Tube", Picture("tube"), -38, RoomForLast, 60, height + 20 + (2 * RoomForLast)).Object;
+        var window = tube.AddBox("Window", 0, -RoomForLast, 44, height);
         window.AddComponent<Mask>();
         var bar = window.AddImage("progressBar", Picture("tube_fill"), 0, -height, 40, height);
         List<SceneObject> gifts = [];
@@ -113,11 +125,11 @@ public sealed class TruckTemplates : TemplateBook
         {
             var y = (height / 2f) + FoodTruckActivityMainUI.progressBarPosesY[milestone];
             scale.AddCaption($"Mark{milestone}", $"{milestone}", -38, y - 12, 60, 44, 36);
-            var opened = scale.AddImage($"Opened{milestone}", Picture("gift_open"), 36, y - 8, 80, 80);
-            opened.Object.AddImage("Done", HouseStyle.Art("icon_done"), 4, 16, 46, 46);
-            var closed = scale.AddImage($"Closed{milestone}", Picture("gift"), 36, y - 6, 82, 82);
+            var opened = scale.AddImage($"Opened{milestone}", Picture("gift_open"), 36, y - 8, GiftSize, GiftSize);
+            opened.Object.AddImage("Done", HouseStyle.Art("icon_done"), 4, 12, 38, 38);
+            var closed = scale.AddImage($"Closed{milestone}", Picture("gift"), 36, y - 8, GiftSize, GiftSize);
             opened.KeepsAspect = closed.KeepsAspect = true;
-            closed.Object.AddPresentHint(0, 0, 96, 92, () => FoodTruckActivityController.GiftsAt(milestone));
+            closed.Object.AddPresentHint(0, 0, 80, 76, () => FoodTruckActivityController.GiftsAt(milestone));
             opened.Object.SetActive(false);
             gifts.AddRange(closed.Object, opened.Object);
         }

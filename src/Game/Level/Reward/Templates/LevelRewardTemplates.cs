@@ -59,6 +59,7 @@ public sealed class LevelRewardTemplates : TemplateBook
             continueWord = go,
             ImageCoinRewardTran = prize.AddImage("ImageCoinRewardTran", HouseStyle.Art("icon_coin"), -120, 0, 150, 150).Object,
             LabelCoinReward = prize.AddAmount("LabelCoinReward", 100, 2, 280, 140, 116),
+            collectedTick = CollectedTick.AddTo(niche),
             flyStarObj = star.Object,
             starFlyCtlPoint1 = content.AddBox("starFlyCtlPoint1", 520, 40),
             starFlyCtlPoint2 = content.AddBox("starFlyCtlPoint2", 560, 400),

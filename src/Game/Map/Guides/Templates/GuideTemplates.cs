@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>The tutorials of the home. When they come stands in <see cref="GuideTriggers"/>.</summary>
 public sealed class GuideTemplates : TemplateBook
 {
-    public const string Play = "1.Play", PlayAgain = "2.PlayAgain", Tasks = "3.Tasks", Style = "5.Style", Brush = "6.Brush";
+    public const string Play = "1.Play", PlayAgain = "2.PlayAgain", Tasks = "3.Tasks", TasksAgain = "3.TasksAgain",
+        Style = "5.Style", Brush = "6.Brush";
 
     private const string Hud = "UI/HUD/MapUINormal/Content/";
 
@@ -51,6 +52,7 @@ public sealed class GuideTemplates : TemplateBook
         Add(Play, () => Press(Hud + "Play", "Content"), "guide.play", -300, 260);
         Add(PlayAgain, () => Press(Hud + "Play", "Content"), "guide.playAgain", -300, 260);
         Add(Tasks, () => Press(Hud + "Home", "Content"), "guide.tasks", 440, 260);
+        Add(TasksAgain, () => Press(Hud + "Home", "Content"), "guide.tasksAgain", 440, 260);
         foreach (var (task, text) in FirstTasks.Zip(["guide.pay", "guide.payAgain"]))
             Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"), text, 640, 300);
         const string Confirm = "buttonConfirm";

@@ -39,13 +39,14 @@ public static class GuideTriggers
             Add(triggers, new() { triggerEventInfo = when, triggerTutorialName = tutorial },
                 [Saw(SawCouch, false), .. conditions]);
 
-        foreach (var (task, scene, play) in ((string, string, string)[])[
-            (sweep, EventCutsceneTrigger.Opening, GuideTemplates.Play), (couch, "Sweep", GuideTemplates.PlayAgain)])
+        foreach (var (task, scene, play, tasks) in ((string, string, string, string)[])[
+            (sweep, EventCutsceneTrigger.Opening, GuideTemplates.Play, GuideTemplates.Tasks),
+            (couch, "Sweep", GuideTemplates.PlayAgain, GuideTemplates.TasksAgain)])
         {
             Guide(After(scene), play, Offered(task), HasStar(false));
-            Guide(After(scene), GuideTemplates.Tasks, Offered(task), HasStar(true));
+            Guide(After(scene), tasks, Offered(task), HasStar(true));
             Guide(arrival, play, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(false));
-            Guide(arrival, GuideTemplates.Tasks, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(true));
+            Guide(arrival, tasks, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(true));
             Guide(list, GuideTemplates.Pay(task), Saw(SawOpening, true), Offered(task), HasStar(true));
         }
 

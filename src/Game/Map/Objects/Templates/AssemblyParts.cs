@@ -33,6 +33,28 @@ internal static class AssemblyParts
         return copy;
     }
 
+    /// <summary>
+    /// The same for a floor or a wall at which somebody works: its strips come within so many seconds, and what it replaces is
+    /// seen until then. None for a look that is more than one picture.
+    /// </summary>
+    public static SceneObject? CopyInStrips(SceneObject look, SceneObject before, float seconds)
+    {
+        if (look.GetComponent<SpriteRenderer>() is not { Sprite: { } sprite } shown
+            || look.GetComponentsInChildren<SkeletonRenderer>(true).Count > 0)
+        {
+            return null;
+        }
+
+        var copy = look.Copy(look.Parent);
+        copy.GetComponent<SpriteRenderer>()!.Enabled = false;
+        Cut(copy, sprite, shown.SortingLayer, true);
+        copy.GetComponent<SpineAnimOneByOne>()!.deltaTime = seconds / Strips;
+        before.SetParent(copy, false);
+        before.LocalPosition = Vector3.Zero;
+        before.GetComponent<Renderer>()?.Order = -1;
+        return copy;
+    }
+
     private static void Cut(SceneObject copy, Sprite sprite, string layer, bool isWide)
     {
         var place = sprite.Inner(sprite.Bounds);

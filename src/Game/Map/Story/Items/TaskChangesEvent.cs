@@ -8,6 +8,9 @@ public sealed class TaskChangesEvent : TimelineItem
 {
     private const float GoingSeconds = 0.6f;
 
+    /// <summary>The least that a floor takes, which is laid strip by strip.</summary>
+    private const float LayingSeconds = 0.5f;
+
     private List<MapEnviromentObject> _things = [];
     private int _gone;
     private int _done;
@@ -17,10 +20,14 @@ public sealed class TaskChangesEvent : TimelineItem
     /// <summary>A thing that the scene brings in by itself.</summary>
     public string except { get; set; } = "";
 
+    /// <summary>The things that change in this line, where several lines share the work; else all.</summary>
+    public string[] only { get; set; } = [];
+
     public override void Initialize()
     {
         if (MapManager.Current is not { User: var user } map) return;
         _things = [.. map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.id != except
+            && (only.Length == 0 || only.Contains(thing.id))
             && thing.MapObjectItem is { } item
             && (item.Skin(user, taskId) != item.Skin(user) || item.IsShow(user, taskId) != item.IsShow(user)))];
         foreach (var thing in _things)
@@ -36,7 +43,7 @@ public sealed class TaskChangesEvent : TimelineItem
     {
         var going = Math.Min(GoingSeconds, Duration / 2);
         while (IsTime(_gone, time)) GoAway(_things[_gone++]);
-        while (IsTime(_done, time - going)) Change(_things[_done++]);
+        while (IsTime(_done, time - going)) Change(_things[_done++], Duration - time);
 
         bool IsTime(int index, float since) => index < _things.Count && since * _things.Count >= index * (Duration - going);
     }
@@ -69,12 +76,16 @@ public sealed class TaskChangesEvent : TimelineItem
         Puff(StoryTemplates.Dust, thing, thing.Middle);
     }
 
-    private void Change(MapEnviromentObject thing)
+    private void Change(MapEnviromentObject thing, float secondsLeft)
     {
         if (!thing.Exists()) return;
-        ShowResult(thing);
-        if (Timeline.State != TimelineState.Playing) return;
-        thing.Land();
+        if (Timeline.State != TimelineState.Playing)
+        {
+            ShowResult(thing);
+            return;
+        }
+
+        thing.Renew(Math.Max(LayingSeconds, secondsLeft));
         SoundManager.Instance?.PlaySound("UI_Popup_Open");
         Puff(StoryTemplates.Sparkle, thing, thing.Middle);
     }

@@ -95,8 +95,22 @@ public sealed partial class MapUITaskItem
         {
             icon.Play(kind + "_arrived");
             icon.Queue(kind + "_still");
+            ShowPaid(icon.Object);
             After(BeforeLeaving, () => MapUIInfo.Current?.Hide(BrumeEnvStatus.Normal, cutscene, CutsceneStartType.Task));
         });
+
+    /// <summary>The card takes what was paid with a start, and lights up where it landed.</summary>
+    private void ShowPaid(SceneObject icon)
+    {
+        card.content.StopAllActions();
+        card.content.RunActions(
+            new KKScaleTo(0.08f, 1.09f, 0.92f, 1), new KKEaseBackOut(new KKScaleTo(0.34f, 1, 1, 1)));
+        if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/arrived_reward") is not { } burst) return;
+        burst.SetParent(icon.Parent!, false);
+        burst.LocalPosition = icon.LocalPosition;
+        burst.LocalScale = new(1.7f, 1.7f, 1);
+        burst.Destroy(1);
+    }
 
     private void FinishTask()
     {

@@ -60,8 +60,13 @@ public sealed class TaskTemplates : TemplateBook
         var lunetta = window.AddBox("charactor", -340, -268);
         RewardWindowTemplates.AddSkeleton(lunetta, "Portrait", "portraits/c1", "still", true).Skin = "C1_happy";
         lunetta.Children[0].LocalScale = new(0.42f, 0.42f, 1);
+        var flash = window.AddImage("Flash", null);
+        flash.Rect.Stretch();
+        flash.CatchesPointer = false;
+        flash.Tint = Color.White;
         var box = root.AddComponent(new RoomCompeleteBox
         {
+            Flash = flash,
             mainContent = panel.Object, screenShotImg = photograph,
             charactor = lunetta, areaText = panel.AddTitle("areaText", "", 800),
             Caption = panel.Object.AddText("Caption", "", 0, -296, 900, 80, 54),

@@ -23,7 +23,7 @@ public sealed class AchievementTemplate : TemplateBook
         var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -118, 0, 120, 120).Object;
         medal.AddImage("Picture", null, 0, 2).KeepsAspect = true;
         medal.AddImage("Tick", HouseStyle.Art("icon_done"), 46, -36, 52, 52);
-        item.AddText("Text", "", 63, 0, Place.X - 150, Place.Y - 30, 30);
+        item.AddText("Text", "", 60, 0, Place.X - 158, Place.Y - 34, 32);
         var box = root.AddComponent(new AchievementBox
         {
             mainContent = panel.Object, title = panel.AddTitle("Title", "", 820), item = item,

@@ -43,6 +43,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     /// <summary>Stands in the place of the coins where a level was only practised.</summary>
     public SceneObject Practised { get; set; } = null!;
 
+    public CollectedTick Collected { get; set; } = null!;
+
     public LevelGainNiche EventGain { get; set; } = null!;
 
     public SceneChangeCover Spine_SceneChange { get; set; } = null!;
@@ -145,6 +147,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
         flyCoin.Object.SetActive(false);
         TB_CoinCount.Object.SetActive(false);
+        Collected.Show();
         iconCoin.Play("show").Completed += _ =>
         {
             iconCoin.Play("still");

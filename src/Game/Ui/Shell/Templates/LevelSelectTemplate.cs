@@ -128,14 +128,14 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);
         window.BTN_Home.Named("worldMap.name.House", 1);
 
-        var sign = bar.AddPanel("GoToLevel", 250, 150);
+        var sign = bar.AddPanel("GoToLevel", 310, 164);
         sign.PixelScale = 0.42f;
-        sign.Rect.AnchorAt(1, 0).Place(-152, 102, 250, 150);
-        sign.Object.AddText("Question", "", 0, 35, 212, 44, 32).Says("shell.goToLevel").Weight = 14;
-        var field = sign.Object.AddInset("LevelInput", 0, -20, 190, 66);
+        sign.Rect.AnchorAt(1, 0).Place(-176, 104, 310, 164);
+        sign.Object.AddText("Question", "", 0, 40, 262, 48, 36).Says("shell.goToLevel").Weight = 14;
+        var field = sign.Object.AddInset("LevelInput", 0, -24, 220, 74);
         var text = field.Object.AddText("Text", "", 0, 2, 150, 56, 44);
-        var hint = field.Object.AddText("Hint", "", 0, 2, 160, 56, 34);
-        hint.Tint = Color.White.WithAlpha(0.55f);
+        var hint = field.Object.AddText("Hint", "", 0, 2, 180, 60, 42);
+        hint.Tint = Color.White.WithAlpha(0.7f);
         window.input = field.Object.AddComponent(
             new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
         AddPracticeNote(bar, window);

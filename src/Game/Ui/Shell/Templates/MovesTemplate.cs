@@ -72,6 +72,7 @@ public sealed class MovesTemplate : TemplateBook
         var info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -46, 940, 296).AddRow("Add5Info", 0, 0, 900, 260, 10);
         var plate = info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 240, 240).Object;
         plate.AddAmount("Text", 0, 6, 180, 130, 104);
+        plate.AddComponent(new HoppingRow { Round = 2.4f, Delay = 1 });
         var buy = box.AddTextButton("PlayButton", ButtonLook.Gold, "", buttonX, -294, buttonWidth, 144);
         return box.AddComponent(new MovesOffer
         {

@@ -34,6 +34,7 @@ public sealed class RewardWindowTemplates : TemplateBook
         var count = prize.AddAmount("TB_CoinCount", 104, 2, 280, 150, 124);
         window.TB_CoinCount = count.Object.AddComponent<RollingNumber>();
         window.Practised = prize.AddText("Practised", "", 0, 2, 580, 150, 64).Says("shell.goToLevel").Object;
+        window.Collected = CollectedTick.AddTo(prize);
         window.BTN_Collect = box.AddTextButton("BTN_Collect", ButtonLook.Green, "", 0, -222, 460, 150).Says("claimbutton");
         window.TB_CollectCoint = Named(window.BTN_Collect, "TB_CollectCoint");
 

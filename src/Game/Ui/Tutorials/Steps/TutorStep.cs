@@ -8,7 +8,9 @@ public sealed class TutorStep(CustomJSONObject row)
     private const int StepsOfRun = 100;
 
     private readonly int _trigger = row.GetInt("trigger", 1);
-    private readonly int _moves = row.GetInt("tiggermove", 0);
+
+    /// <summary>After how many moves it comes, where it does not open the level.</summary>
+    public int tiggermove { get; } = row.GetInt("tiggermove", 0);
 
     public int tutoIndex { get; } = row.GetInt(TutorManager.TUTO_KEY, 0);
 
@@ -74,7 +76,7 @@ public sealed class TutorStep(CustomJSONObject row)
     public bool EndsRun => tutoIndex / StepsOfRun != nextIndex / StepsOfRun;
 
     /// <summary>Whether it comes after so many moves; the start box counts as less than none.</summary>
-    public bool IsDue(int made) => _trigger == TutorManager.TRIGGER_TURN_END ? made == _moves : made <= 0;
+    public bool IsDue(int made) => _trigger == TutorManager.TRIGGER_TURN_END ? made == tiggermove : made <= 0;
 
     /// <summary>The swap that it shows; none where the board does not allow it now.</summary>
     public SwapablePair? FindSwap(LevelController play) =>

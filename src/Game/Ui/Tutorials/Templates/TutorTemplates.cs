@@ -8,7 +8,7 @@ public sealed class TutorTemplates : TemplateBook
     private static readonly (string Name, string Sprite)[] Pictures =
     [
         ("line", "pieces/line_h"), ("square", "pieces/square"), ("cross", "pieces/cross"), ("colour", "pieces/colour"),
-        ("spoon", "ui/icon_prop_spoon"),
+        ("spoon", "ui/icon_prop_spoon"), ("shapes", "tutorials/shapes"),
     ];
 
     /// <summary>What the "img" of a step can be.</summary>
@@ -57,10 +57,10 @@ public sealed class TutorTemplates : TemplateBook
         level.CatchesPointer = false;
         level.Rect.AnchorAt(1, 0).AnchoredPosition = new(-80, 30);
 
-        var centre = root.AddPanel("CenterPanel", 560, 460, 0, 110).Object;
+        var centre = root.AddPanel("CenterPanel", 800, 480, 0, 110).Object;
         centre.AddComponent(new CanvasGroup { CatchesPointer = false });
         var picture =
-            centre.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 4, 470, 366).AddImage("SourceImge", null, 0, 0, 280, 280);
+            centre.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 4, 710, 386).AddImage("SourceImge", null, 0, 0, 670, 320);
         picture.KeepsAspect = true;
 
         var speech = root.AddBox("BottomPanel", 0, 0, 0, 270);

@@ -1,0 +1,71 @@
+using System.Text;
+using ContentBuilder.Building;
+using Stage;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>Tables and sounds that the game never asks for, because of a slip in their name or a wrong folder.</summary>
+internal static class Unasked
+{
+    private const string Everywhere = "common";
+
+    /// <summary>Where scenes and things look for their sounds.</summary>
+    private static readonly string[] Speakers = ["cutscenes", "home", "tables"];
+
+    public static void Refuse(SourceTree sources)
+    {
+        var faults = new Faults();
+        var tables = sources.Below("tables").ToLookup(file => Path.GetFileName(file.Name));
+        var names = tables.Select(table => table.Key).ToHashSet();
+        foreach (var table in tables.Where(table => !IsRead(table.Key, names)))
+            faults.Add(new(table.First().FullPath, 1,
+                $"The game reads no table {table.Key}. Mend its name, or delete it if it is a copy."));
+
+        var clips = Clips(sources);
+        var folders = clips.ToLookup(clip => clip.Name, clip => clip.Folder);
+        foreach (var twice in clips.GroupBy(clip => clip.Name).Where(same => same.Count() > 1))
+            faults.Add(twice.Last().Node.Error(
+                $"{twice.Key} stands in sounds/{twice.First().Folder}, too, and only one is heard. Give this one another name."));
+        foreach (var (name, folder, node) in clips.Where(clip => clip.Folder != Everywhere))
+        {
+            foreach (var source in CodeTexts.All[name])
+            {
+                var likes = CodeTexts.All.Where(text => text.Key != name && text.Contains(source))
+                    .SelectMany(text => folders[text.Key]).CountBy(other => other).DefaultIfEmpty();
+                if (likes.MaxBy(other => other.Value) is { Value: > 1, Key: var usual } && usual != folder)
+                    faults.Add(node.Error($"{source} plays {name}, and doesn't find it here. Move it to sounds/{usual}."));
+            }
+        }
+
+        faults.ThrowIfAny();
+    }
+
+    /// <summary>Sounds and tunes that nothing plays yet: a line for each.</summary>
+    public static IEnumerable<string> Sounds(SourceTree sources)
+    {
+        var said = string.Join('\n', Speakers.SelectMany(sources.Below).Select(file => Encoding.UTF8.GetString(file.Read())));
+        var tunes = sources.Below("music").Where(file => file.Name != "instruments" && !IsPlayed(file.Name))
+            .Select(file => new ContentException(file.FullPath, 1, Advice(file.Name)));
+        return Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
+            .Select(clip => clip.Node.Error(Advice(clip.Name))).Concat(tunes).Select(fault => fault.Message);
+    }
+
+    private static string Advice(string name) => $"Nothing plays {name} yet. content/sounds/README.md tells how.";
+
+    private static List<(string Name, string Folder, DataNode Node)> Clips(SourceTree sources) =>
+    [
+        .. sources.Below("sounds").SelectMany(file => (DataNode.Parse(file.Read(), file.FullPath)["clips"]?.Members ?? [])
+            .Select(clip => (clip.Key, file.Path.Split('/')[1], clip.Value))),
+    ];
+
+    /// <summary>Some names are put together from two texts, but none by adding to that of another table.</summary>
+    private static bool IsRead(string table, HashSet<string> tables) => CodeTexts.All.Contains(table)
+        || Enumerable.Range(1, table.Length - 1).Any(at =>
+            !tables.Contains(table[..at]) && CodeTexts.All.Contains(table[..at]) && CodeTexts.All.Contains(table[at..]));
+
+    /// <summary>The code says it, or the path of its file, or what stands before and behind its number.</summary>
+    private static bool IsPlayed(string clip) => CodeTexts.All.Contains(clip)
+        || CodeTexts.All.Any(text => text.Key == $"{clip}.wav" || text.Key.EndsWith($"/{clip}.wav", StringComparison.Ordinal))
+        || (clip.IndexOfAny([.. "123456789"]) is > 0 and var at
+            && CodeTexts.All.Contains(clip[..at]) && CodeTexts.All.Contains(clip[(at + 1)..]));
+}
