@@ -131,7 +131,7 @@ public sealed class StageWindow : Game
         _painter = new Painter(GraphicsDevice, isWatched: !_options.Offscreen);
         _world.Drawing.IsWatched = !_options.Offscreen;
         if (_painter.IsSoftware) _world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
-        _world.Single<Snapshots>().Paint = (width, height) => Capture(width, height).Pixels;
+        _world.Single<Snapshots>().Paint = (_, _) => PaintAhead();
         _input = new WindowInput(_world, Window);
         // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
         if (_options.Offscreen)
@@ -173,8 +173,10 @@ public sealed class StageWindow : Game
     protected override void Draw(GameTime gameTime)
     {
         if (_world.IsPaused) return;
+        _world.Times?.Enter(FrameTimes.Drawing);
         if (_sheet == null) Paint();
         else if (_options.Rehearses) _world.Drawing.Rehearse();
+        _world.Times?.Enter(null);
         FrameEnded?.Invoke();
     }
 
@@ -220,14 +222,22 @@ public sealed class StageWindow : Game
         Sdl.SetIcon(Window.Handle, pixels, width, height);
     }
 
+    /// <summary>
+    /// What this frame will show. To paint it beside the window would mean to set memory aside for it, which takes longer than a
+    /// frame may.
+    /// </summary>
+    private byte[] PaintAhead()
+    {
+        if (_sheet == null) Paint();
+        return Capture().Pixels;
+    }
+
     private void Paint()
     {
-        _world.Times?.Enter(FrameTimes.Drawing);
         _world.Drawing.Collect();
         GraphicsDevice.SetRenderTarget(_sheet);
         _painter!.Paint(_world.Drawing, _world.Screen.Width, _world.Screen.Height);
         GraphicsDevice.SetRenderTarget(null);
-        _world.Times?.Enter(null);
     }
 
     /// <summary>

@@ -14,9 +14,6 @@ public sealed class LateArt
 
     public static LateArt Current => World.Current.Single<LateArt>();
 
-    /// <summary>For scripts that jump ahead, which leaves no time to bring pictures.</summary>
-    public bool IsAllowed { get; set; }
-
     /// <param name="drawing">Whose pictures are watched.</param>
     /// <param name="isError">Without it, only developers are told.</param>
     public void Watch(DrawList drawing, bool isError) => drawing.Waited += (texture, shownBy) =>
@@ -24,7 +21,7 @@ public sealed class LateArt
         // The first frame has nothing to interrupt.
         var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && (isError || DevTools.Current.IsDeveloper);
         var isSmall = texture.Width * texture.Height <= FewPixels;
-        if (!isNoticed || isSmall || IsAllowed || Fresh.Contains(texture.Name.Split(' ')[0])) return;
+        if (!isNoticed || isSmall || Fresh.Contains(texture.Name.Split(' ')[0])) return;
         var seconds = FormattableString.Invariant($"{World.Current.Clock.Now:0.0}");
         var said = $"After {seconds} s a frame had to wait for the picture {texture.Name}, which {shownBy.Object.Path} shows.";
         if (isError) Log.Error(said);

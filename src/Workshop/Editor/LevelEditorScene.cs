@@ -5,6 +5,8 @@ public sealed class LevelEditorScene : GameScene
 {
     public override SceneType Type => SceneType.LevelEditorScene;
 
+    protected override string[] Art => ["board", "editor", "obstacles", "pieces", "shell", "ui"];
+
     public override void Build()
     {
         new SceneObject("Main Camera") { LocalPosition = new(0, 0, -100) }

@@ -10,7 +10,6 @@ public sealed class WindowScriptSteps : ScriptStepBook
           press TARGET             wait until it stands still, and click it
           escape TARGET            wait until it stands still, press the back key, and fail unless it goes
           gone TARGET              fail unless it goes
-          set late-pictures on     let frames wait for pictures, where the script jumps and leaves no time to bring them
           open NAME                a box or window by the name of its demo, such as boxes/confirm or windows/Shop
         """;
 
@@ -20,7 +19,6 @@ public sealed class WindowScriptSteps : ScriptStepBook
         steps.Add("press", words => Press(Only(words)));
         steps.Add("escape", words => Escape(Only(words)));
         steps.Add("gone", words => Gone(Only(words)));
-        steps.AddSwitch("late-pictures", static value => LateArt.Current.IsAllowed = IsOn(value));
     }
 
     private static IEnumerator<Wait?> Open(string demo)

@@ -19,6 +19,7 @@ public sealed class LoadingTips : Component
     private const int MaxBigPic = 1;
 
     private LoadingAnimBase? _anim;
+    private bool _isShut;
     private bool[] _showMidPic = [];
     private int _lastPicIndex = -1;
     private LoadingAnimType _currLoadingAnimType;
@@ -40,6 +41,9 @@ public sealed class LoadingTips : Component
 
     /// <summary>The curtain is being closed, or is closed.</summary>
     public static bool IsLoading => World.Current.Single<Slot>().Curtain is { isLoading: true };
+
+    /// <summary>The same until its cloth begins to open: the pictures on it leave before that.</summary>
+    public static bool IsShut => World.Current.Single<Slot>().Curtain is { _isShut: true };
 
     /// <summary>The same until it is open: what lies behind it can't be seen yet.</summary>
     public static bool IsInSight => World.Current.Single<Slot>().Curtain.OrNull() is { Object.ActiveSelf: true };
@@ -75,6 +79,7 @@ public sealed class LoadingTips : Component
         _animFinish = finished;
         _showProgress = progress;
         isLoading = true;
+        _isShut = true;
         Object.SetActive(true);
         ProgressBar.Object.SetActive(false);
         SetLoadingScreenSkin();
@@ -91,8 +96,14 @@ public sealed class LoadingTips : Component
         _animFinish = finished;
         ProgressBar.Object.SetActive(false);
         var leaving = Anim.MidPic.Where(picture => picture.Object.ActiveSelf).Select(picture => picture.Play(PicHideAnimName));
-        if (leaving.ToArray() is [var first, ..]) first.Completed += _ => Anim.Play(false);
-        else Anim.Play(false);
+        if (leaving.ToArray() is [var first, ..]) first.Completed += _ => Open();
+        else Open();
+
+        void Open()
+        {
+            _isShut = false;
+            Anim.Play(false);
+        }
     }
 
     public void SetProgress(float value) => ProgressBar.SetValueTween(value);

@@ -11,6 +11,9 @@ public sealed partial class Launcher : Component
     /// <summary>The title is ready and waits for the player.</summary>
     public static bool active => SingleObject.Get<Launcher>() is { _isReady: true };
 
+    /// <summary>Behind its picture the home is being loaded, or comes to life behind the black that this fades into.</summary>
+    public static bool IsCovering => SingleObject.Get<Launcher>() is { _isReady: false };
+
     private bool _isReady;
 
     public required Canvas canvas { get; init; }

@@ -39,7 +39,7 @@ public sealed class SlowFrames
     {
         // The frame in which a curtain begins to open has still been behind it.
         var wasCovered = _isCovered;
-        _isCovered = LoadingTips.IsLoading || SceneChangeCover.IsCovering;
+        _isCovered = LoadingTips.IsShut || SceneChangeCover.IsCovering || Launcher.IsCovering || IsEmpty;
         var total = _times!.Total;
         if (total <= _limit) return;
         var phases = Say(_times.Phases.Where(phase => phase.Name != FrameTimes.Drawing));
@@ -53,6 +53,9 @@ public sealed class SlowFrames
             + FormattableString.Invariant($"{garbage:0.0} MB of garbage, {_times.Collecting:0} ms to collect");
         Found?.Invoke(Last);
     }
+
+    /// <summary>Until the title comes, the window shows a single colour.</summary>
+    private static bool IsEmpty => World.Current.Scenes.Active.Name == FirstScene.Name;
 
     /// <summary>The three that took longest, and of those only what counts.</summary>
     private static string Say(IEnumerable<(string Name, double Time)> parts)

@@ -44,6 +44,12 @@ public sealed class RoomCompleteShare : PausingItem
 
         _flash.Object.SetActive(false);
         yield return Wait.EndOfFrame;
-        PopupPanelManager.Current?.ShowRoomCompeleteBox(areaNameKey, World.Single<Snapshots>().Take(), End);
+        var photograph = World.Single<Snapshots>().Take();
+        if (photograph != null)
+        {
+            for (var art = ArtDelivery.Current.Lend([photograph.Texture]); art.MoveNext();) yield return null;
+        }
+
+        PopupPanelManager.Current?.ShowRoomCompeleteBox(areaNameKey, photograph, End);
     }
 }
