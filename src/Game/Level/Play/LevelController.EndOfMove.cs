@@ -11,9 +11,10 @@ public sealed partial class LevelController
     public bool MeetGameOverCondition() => level.moves < 1 || LevelFailState != LevelFailReason.None;
 
     /// <summary>
-    /// Whether the settings button of the level reacts: from the end of the first move on, and not during a tutorial.
+    /// Whether the settings button of the level reacts: from the end of the first move on, and not while a tutorial shows.
     /// </summary>
-    public bool IsSetBtnOprate() => _isJudgeTutor && !TutorManager.isTutorExsitOrOver;
+    public bool IsSetBtnOprate() =>
+        _isJudgeTutor && !(TutorManager.isTutorExsitOrOver && TutorManager.isTutorAct);
 
     private void OnEngineStateChange(EngineState state)
     {
