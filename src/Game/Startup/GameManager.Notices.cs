@@ -4,10 +4,9 @@ namespace orvel.game;
 public sealed partial class GameManager
 {
     private const string LeftLevel = "LevelClosedInside";
-    private const float LeftLevelSeconds = 5;
 
     private bool _hasShownVersionLow;
-    private bool _hasToldOfLostLife;
+    private bool _knowsOfLostLife;
 
     /// <summary>Tells why the game must end. Every way out of the alert ends it.</summary>
     public static void QuitGameWithAlert(PopupPanelType type, string text) => ShowAlert(type, text, QuitGame);
@@ -47,16 +46,24 @@ public sealed partial class GameManager
         Preferences.Current.Save();
     }
 
+    /// <summary>
+    /// A box that waits for its answer: nobody should wonder where a life has gone. One that goes with its scene comes again.
+    /// </summary>
     private void TellOfLostLife()
     {
-        if (_hasToldOfLostLife) return;
-        _hasToldOfLostLife = true;
+        if (_knowsOfLostLife) return;
         var level = Preferences.Current.GetInt(LeftLevel);
-        if (level == 0) return;
-        ForgetNewsOfLostLife();
+        _knowsOfLostLife = level == 0;
+        if (_knowsOfLostLife) return;
         var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
         string[] losses = [LangConfig.Current.GetLangByKey(text, level), .. ActivityManager.Instance.TellLossesOfClosing()];
-        foreach (var loss in losses) World.Single<News>().Add(loss, LeftLevelSeconds);
+        ShowAlert(PopupPanelType.Default, string.Join('\n', losses), Read, AlertType.OK);
+
+        void Read()
+        {
+            _knowsOfLostLife = true;
+            ForgetNewsOfLostLife();
+        }
     }
 
     /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>
@@ -65,8 +72,9 @@ public sealed partial class GameManager
         || (CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
             && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null);
 
-    private static void ShowAlert(PopupPanelType type, string text, Action answered) => PopupPanelManager.Current?.ShowAlert(
-        type,
-        new() { content = text, onClose = answered, onEnsure = answered, onCancel = answered, escapeEvent = answered },
-        AlertType.Close);
+    private static void ShowAlert(PopupPanelType type, string text, Action answered, AlertType buttons = AlertType.Close) =>
+        PopupPanelManager.Current?.ShowAlert(
+            type,
+            new() { content = text, onClose = answered, onEnsure = answered, onCancel = answered, escapeEvent = answered },
+            buttons);
 }

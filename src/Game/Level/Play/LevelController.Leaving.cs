@@ -17,6 +17,9 @@ public sealed partial class LevelController
         !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsUnLimitEnergy: false }
             && status.IsMainOrBonusLevel();
 
+    /// <summary>The attempt is still open, and to close the game now would lose its life.</summary>
+    public bool IsLifeAtStake => !_isOver && LeavingCostsLife && !Game.IsTryingLevel;
+
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
 

@@ -66,7 +66,7 @@ public sealed partial class LevelController
     {
         engine.InitAllTargetFinders();
         PlayStep = LevelPlayStep.Start;
-        if (LeavingCostsLife && !Game.IsTryingLevel) GameManager.KeepNewsOfLostLife(conf.id);
+        if (IsLifeAtStake) GameManager.KeepNewsOfLostLife(conf.id);
         Recorder?.StartTrackGamePlay(level);
         if (board is not { } shown)
         {

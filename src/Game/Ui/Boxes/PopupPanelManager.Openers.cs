@@ -5,7 +5,8 @@ namespace orvel.game;
 /// </content>
 public sealed partial class PopupPanelManager
 {
-    public void ShowQuitGameConfirmBox() => Show<GameQuitComfirmBox>();
+    public void ShowQuitGameConfirmBox(Action<PopupPanel>? onLoadDone = null) =>
+        Show<GameQuitComfirmBox>(onLoadDone: onLoadDone);
 
     public void HideQuitGameConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) =>
         Hide<GameQuitComfirmBox>(popup, closeType);
