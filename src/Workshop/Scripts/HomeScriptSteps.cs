@@ -9,7 +9,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
 
     /// <summary>What leads on towards the home at rest, in the order in which it is tried.</summary>
     public static readonly string[] WaysOn =
-        ["Btn_Play", "buttonOk", "buttonConfirm", "buttonSkip", "continueWord",
+        ["Alert_OK/Content/buttonEnsure", "Btn_Play", "buttonOk", "buttonConfirm", "buttonSkip", "continueWord",
             "continueView", "btn_ok", "BTN_Collect", "BTN_Home", "Back/Content", "CloseButton",
             "PropClaimBox/Content/buttonClaim"];
 

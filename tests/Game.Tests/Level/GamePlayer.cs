@@ -6,7 +6,9 @@ internal sealed class GamePlayer : IDisposable
     private readonly WorldDriver _driver;
 
     /// <summary>Starts the game with the files in a folder, and presses through the title to the level select.</summary>
-    public GamePlayer(string folder)
+    /// <param name="folder">Where the player's files are.</param>
+    /// <param name="answer">A button that the title asks to be pressed first.</param>
+    public GamePlayer(string folder, string? answer = null)
     {
         World = new() { Log = { Rethrows = true }, Folders = { Data = folder } };
         World.Log.Written += (level, text) =>
@@ -16,6 +18,7 @@ internal sealed class GamePlayer : IDisposable
         World.Chance.Seed(5);
         _driver = new(World);
         WorkshopStart.Run(World, FileAssetStore.Find());
+        if (answer != null) Tap(answer);
         HomeScriptSteps.PressThroughToSelect(_driver);
         Await("BTN_Play");
     }

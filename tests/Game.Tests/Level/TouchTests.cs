@@ -36,6 +36,16 @@ public sealed class TouchTests
         Assert.Equal(4, level.Play.level.moves);
     }
 
+    [Fact]
+    public void A_piece_that_is_dragged_onto_something_fixed_stays_and_is_not_chosen()
+    {
+        using var level = new TextLevel(Board.Replace("r g b b", "r W b b"), "g b y p", Endless).Open();
+        level.Play.OnTouchBegan(new(0, 0));
+        level.Play.OnTouchEnded(new(1, 0));
+        level.World.Run(0.4);
+        Assert.Equal((null, 5, true), (level.Play.swapActiveCell, level.Play.level.moves, level.Play.IsOperatable(true)));
+    }
+
     [Theory]
     [InlineData(1, 0, 4)]
     [InlineData(0, 1, 5)]

@@ -147,13 +147,29 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public void A_life_lost_with_the_program_is_told_at_the_next_start()
+    public void A_life_lost_with_the_program_is_told_at_the_next_start_until_that_is_read()
     {
         using (var killed = new GamePlayer(_folder.FullName)) killed.OpenLevel();
+        using (var told = new GamePlayer(_folder.FullName, "Alert_OK/Content/buttonEnsure"))
+            Assert.Equal(4, GamePlayer.User.EnergyStatus.RealEnegy);
+        using var after = new GamePlayer(_folder.FullName);
+        Assert.Empty(after.Complaints);
+    }
+
+    [Fact]
+    public void Closing_the_window_in_a_level_asks_first_and_twice_means_it()
+    {
         using var game = new GamePlayer(_folder.FullName);
-        const string News = "The game was closed in level 1, so that life is gone.";
-        game.Await(() => PromptInfo.Current is { prompting: true } told && told.proText.Text == News);
-        Assert.Equal(4, GamePlayer.User.EnergyStatus.RealEnegy);
+        Assert.True(game.World.MayQuit());
+        game.OpenLevel();
+        Assert.False(game.World.MayQuit());
+        game.Tap("GameQuitComfirmBox/Content/buttonEnsure");
+        game.Wait(1);
+        Assert.False(game.World.MayQuit());
+        game.Await("GameQuitComfirmBox");
+        Assert.True(game.World.MayQuit());
+        game.Tap("GameQuitComfirmBox/Content/buttonCancel");
+        Assert.True(game.World.IsQuitting);
     }
 
     [Fact]

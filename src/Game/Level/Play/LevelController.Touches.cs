@@ -100,7 +100,13 @@ public sealed partial class LevelController
             return;
         }
 
-        if (!TutorManager.Instance.IsAllowMove(target) || !target.isSwappable || MustUsePropWhenShowTutor) return;
+        if (!TutorManager.Instance.IsAllowMove(target) || MustUsePropWhenShowTutor) return;
+        if (!target.isSwappable)
+        {
+            Refuse(from, target);
+            return;
+        }
+
         if (swapPassiveCell != null) swapActiveCell = swapPassiveCell;
         swapPassiveCell = target;
         _pressedCell = null;
@@ -146,6 +152,21 @@ public sealed partial class LevelController
     public bool CheckCellClickableInTutor(CellModel targetCell) =>
         TutorManager.Instance.CheckCellClickable(
             engine.GetAdjacentCells(targetCell.row, targetCell.col, 1, 0, cell => cell.isSwappable, false, true, 0));
+
+    /// <summary>Nothing moves the neighbour: the piece bumps into it, and this touch is over.</summary>
+    private void Refuse(CellModel from, CellModel fixedCell)
+    {
+        var direction = new Vector2(fixedCell.col - from.col, fixedCell.row - from.row);
+        _isTouched = false;
+        _pressedCell = null;
+        _lift.Release();
+        Deselect();
+        currGridView?.GetElement(from.element)?.ShowBorderBlockAnim(direction);
+        currGridView?.GetObstacle(from.obstacle)?.ShowBorderBlockAnim(direction);
+        currGridView?.GetElement(fixedCell.element)?.ShowClickAnim();
+        currGridView?.GetObstacle(fixedCell.obstacle)?.OnClick();
+        Sound.SwapFail();
+    }
 
     private static bool AreNeighbours(CellModel one, CellModel other) =>
         Math.Abs(one.row - other.row) + Math.Abs(one.col - other.col) == 1;

@@ -51,13 +51,14 @@ public sealed class HomeTemplates : TemplateBook
                 var name = thing.Items[0].Text;
                 var look = name.Contains('/') ? $"{HomePlan.Folder}/{name}" : $"{HomePlan.Folder}/outside/{name}";
                 var order = usualOrder - 1 - Array.IndexOf(Lawn, name);
-                new SceneObject(Path.GetFileName(name), scenery)
+                var made = new SceneObject(Path.GetFileName(name), scenery)
                 {
                     LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number),
-                }
-                    .AddComponent<Component>(AssetStore.Current.HasSkeleton(look)
-                        ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
-                        : new SpriteRenderer(AssetStore.Current.Sprite(look)) { SortingLayer = layer, Order = order });
+                };
+                if (name == MapMole.Home) MapMole.Build(made, layer, order - 1);
+                made.AddComponent<Component>(AssetStore.Current.HasSkeleton(look)
+                    ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
+                    : new SpriteRenderer(AssetStore.Current.Sprite(look)) { SortingLayer = layer, Order = order });
             }
         }
 

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <content>Nobody stands before a piece whose style is being chosen, and what stands there can be seen through.</content>
+/// <content>Nobody stands before a piece whose style is being chosen, and what stands there is out of the way.</content>
 public sealed partial class MapManager
 {
     /// <summary>Metres between the rings on which somebody looks for a place, and their number.</summary>
@@ -11,8 +11,8 @@ public sealed partial class MapManager
     /// <summary>World units from the middle of somebody to his sides, and from his face to the top of a hat.</summary>
     private const float HalfWidth = 0.5f, HatHeight = 0.5f;
 
-    /// <summary>How much is left of a thing that hides more than this share of the piece.</summary>
-    private const float Veil = 0.3f, MostHidden = 0.12f, VeilSeconds = 0.3f;
+    /// <summary>A thing that hides more than this share of the piece goes: half seen through it would look like a ghost.</summary>
+    private const float MostHidden = 0.12f, VeilSeconds = 0.3f;
 
     /// <summary>So many points across a shape, and as many up, tell how much of it is hidden.</summary>
     private const int Samples = 12;
@@ -46,7 +46,7 @@ public sealed partial class MapManager
             if (thing.CurrSkin?.GetComponent<SpriteRenderer>() is not { } look) continue;
             if (points.Count(point => IsBehind(point, look)) <= points.Count * MostHidden) continue;
             _veiled.Add(look.Object);
-            look.Object.RunAction(new KKFadeTo(VeilSeconds, Veil));
+            look.Object.RunAction(new KKFadeTo(VeilSeconds, 0));
         }
 
         LiftOverCovers(shown, points);

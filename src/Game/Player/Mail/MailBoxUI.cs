@@ -6,6 +6,9 @@ public sealed class MailBoxUI : PopupPanel
 {
     public const float itemHeight = 157;
 
+    /// <summary>The snail's place over the words that there is no post.</summary>
+    private const float WithWords = 60;
+
     private List<MailData> _mailDataList = [];
 
     public enum TabType
@@ -29,6 +32,9 @@ public sealed class MailBoxUI : PopupPanel
     public required Toggle[] tabs { get; init; }
 
     public required SceneObject emptyView { get; init; }
+
+    /// <summary>The snail that brings the post. Where there is little, it rests below.</summary>
+    public required SceneObject postman { get; init; }
 
     public TabType CurrentTab { get; private set; }
 
@@ -139,6 +145,10 @@ public sealed class MailBoxUI : PopupPanel
     {
         T_Grid.Count = _mailDataList.Count;
         emptyView.SetActive(_mailDataList.Count == 0);
+        var rowsRoom = _mailDataList.Count * itemHeight;
+        var room = scrollRect.Viewport!.Height - rowsRoom;
+        postman.SetActive(room >= postman.GetUiRect().Height);
+        postman.GetUiRect().AnchoredPosition = new(0, _mailDataList.Count == 0 ? WithWords : -rowsRoom / 2);
         UpdateTabTips();
         CheckAcceptAllState();
     }

@@ -61,7 +61,7 @@ internal static class MarkerParts
             AddWord(clock, "Free", "timeSpeedUp.FREE", 0.8f);
             call = new("call", building);
             AddTick(call, "tick", 0.8f);
-            AddWord(call, "Show", "timeSpeedUp.show", 0);
+            AddWord(call, "Done", "timeSpeedUp.done", 0);
         }
 
         root.AddComponent(new MapBuildingInfoObject

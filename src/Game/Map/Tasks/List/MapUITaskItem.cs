@@ -75,6 +75,7 @@ public sealed partial class MapUITaskItem : Component
         Say(activeButton.Object, $"{taskItem.starCost}");
         buildView.SetActive(isOffered ? taskItem.buildTime > 0 : _taskInfo.Status == TaskStatus.Build && chain == 0);
         Say(buildView, StringUtil.FormatTime(taskItem.buildTime));
+        Arrange();
         buildingButton.SetActive(false);
         buildfinishButton.SetActive(false);
         UpdateTimer();
@@ -92,6 +93,16 @@ public sealed partial class MapUITaskItem : Component
     protected override void OnUpdate(float delta) => UpdateTimer();
 
     private static void Say(SceneObject view, string text) => view.GetComponentInChildren<Label>(true)!.Text = text;
+
+    /// <summary>The title and what is told below it share the room between the picture and the button.</summary>
+    private void Arrange()
+    {
+        const float Middle = -100, BelowTitle = 84, Line = 54;
+        List<SceneObject> facts = [.. ((SceneObject[])[buildView, groupView]).Where(fact => fact.ActiveSelf)];
+        var y = Middle + (facts.Count * 37);
+        titleText.Object.GetUiRect().AnchoredPosition = new(0, y);
+        foreach (var (i, fact) in facts.Index()) fact.GetUiRect().AnchoredPosition = new(0, y - BelowTitle - (i * Line));
+    }
 
     private void UpdateTimer()
     {

@@ -5,6 +5,12 @@ internal static class TaskListTemplate
 {
     private const float CardWidth = 392;
 
+    /// <summary>Cards reach down to the bar with the presents, and up to the counters.</summary>
+    private const float CardHeight = 670;
+
+    private const float CardPlace = 80;
+    private const float ButtonPlace = -302;
+
     public static MapUIBase Build(SceneObject root)
     {
         var content = root.AddBox("Content");
@@ -53,11 +59,11 @@ internal static class TaskListTemplate
         slot.AddComponent<CanvasGroup>();
         slot.AddComponent<TutorialedObjTaskAds>();
         var content = slot.AddBox("Content");
-        var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
+        var panel = content.AddPanel("Card", CardWidth - 16, CardHeight, 0, CardPlace).Object;
         panel.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 60, 300, 394)
             .AddImage("icon", AssetStore.Current.Sprite("shell/coins_2"), 0, 0, 250, 240).KeepsAspect = true;
-        var button =
-            panel.AddTextButton("adsButton", ButtonLook.Blue, "", 0, -262, 340, 130).Says("video.watch").WithSign("video").Object;
+        var button = panel.AddTextButton("adsButton", ButtonLook.Blue, "", 0, ButtonPlace, 340, 130)
+            .Says("video.watch").WithSign("video").Object;
         button.SetActive(false);
         return button.AddComponent(new AdsButtonTask { _content = content });
     }
@@ -66,24 +72,25 @@ internal static class TaskListTemplate
     {
         var root = strip.AddBox("Item", 0, 0, CardWidth, 600);
         var content = root.AddBox("Content");
-        var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
-        var icon = panel.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 300, 290).AddImage("icon", null, 0, 0, 250, 240);
+        var panel = content.AddPanel("Card", CardWidth - 16, CardHeight, 0, CardPlace).Object;
+        var icon = panel.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 168, 300, 260).AddImage("icon", null, 0, 0, 240, 220);
         icon.KeepsAspect = true;
-        var title = panel.AddText("title", "", 0, -130, 284, 116, 46);
+        var title = panel.AddText("title", "", 0, 0, 290, 112, 46);
         title.Weight = 14;
-        var group = panel.AddBox("groupView", 16, -50);
-        var fill = group.AddProgressBar("Bar", 0, 0, 210, 40, "bar_fill_green").GetComponent<Image>()!;
-        group.AddCaption("Text", "", 0, 2, 180, 40, 34);
-        group.AddImage("Done", HouseStyle.Art("icon_done"), -116, 2, 52, 52);
-        var clock = panel.AddImage("buildView", AssetUtility.CreateEditorViewIcon("timer"), 0, 226, 184, 80).Object;
-        clock.AddCaption("Text", "", 34, 0, 104, 48, 38);
+        var clock = panel.AddBox("buildView");
+        clock.AddText("Text", "", 80, 0, 130, 50, 40).Weight = 14;
+        AddWord(clock, "task.takes");
+        var group = panel.AddBox("groupView");
+        var fill = group.AddProgressBar("Bar", 80, 0, 136, 46, "bar_fill_green").GetComponent<Image>()!;
+        group.AddCaption("Text", "", 80, 2, 120, 42, 36);
+        AddWord(group, "task.steps");
 
         Button[] buttons =
         [
-            panel.AddTextButton("activeButton", ButtonLook.Green, "", 0, -262, 300, 130),
-            panel.AddTextButton("activeFreeButton", ButtonLook.Green, "", 0, -262, 340, 130).Says("task.active.free"),
-            panel.AddTextButton("buildingButton", ButtonLook.Gold, "", 0, -262, 300, 130),
-            panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, -262, 340, 130).Says("task.build.finish"),
+            panel.AddTextButton("activeButton", ButtonLook.Green, "", 0, ButtonPlace, 300, 130),
+            panel.AddTextButton("activeFreeButton", ButtonLook.Green, "", 0, ButtonPlace, 340, 130).Says("task.active.free"),
+            panel.AddTextButton("buildingButton", ButtonLook.Gold, "", 0, ButtonPlace, 300, 130),
+            panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, ButtonPlace, 340, 130).Says("task.build.finish"),
         ];
         var item = root.AddComponent(new MapUITaskItem
         {
@@ -94,7 +101,8 @@ internal static class TaskListTemplate
             groupView = group,
             groupImage = fill,
             buildView = clock,
-            gouAnim = RewardWindowTemplates.AddSkeleton(panel.AddBox("Tick", 0, -240), "gouAnim", "story/tick", "", false),
+            gouAnim = RewardWindowTemplates.AddSkeleton(
+                panel.AddBox("Tick", 0, ButtonPlace + 22), "gouAnim", "story/tick", "", false),
             activeButton = buttons[0],
             activeFreeButton = buttons[1].Object,
             buildingButton = buttons[2].Object,
@@ -108,6 +116,9 @@ internal static class TaskListTemplate
         foreach (var button in buttons) button.Clicked += item.OnButtonClick;
         return item;
     }
+
+    private static void AddWord(SceneObject fact, string word) =>
+        fact.AddText("Word", "", -70, 0, 146, 50, 38).Says(word).Alignment = Alignment.MiddleLeft;
 
     private static SkeletonRenderer AddPriceSign(Button button, string skeleton)
     {

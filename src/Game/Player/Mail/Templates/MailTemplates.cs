@@ -54,7 +54,7 @@ public sealed class MailTemplates : TemplateBook
         var more = hasTabs ? 0 : TabsHeight;
         var inset = panel.Object.AddInset("List", 0, -26 + (more / 2), RowWidth + 24, 590 + more).Object;
         var empty = inset.AddBox("emptyView");
-        empty.AddImage("Snail", Art("snail"), 0, 60);
+        var postman = inset.AddImage("Postman", Art("snail"), 0, 60).Object;
         empty.AddText("Text", "", 0, -110, 760, 110, 46).Says("mail.empty");
         var (list, scroll, row) = AddList(inset, new(RowWidth, MailBoxUI.itemHeight));
         BuildRow(row);
@@ -67,6 +67,7 @@ public sealed class MailTemplates : TemplateBook
             AcceptAllButton = all,
             tabs = tabs,
             emptyView = empty,
+            postman = postman,
         });
         foreach (var tab in tabs) tab.Changed += box.OnTabClick;
         all.Clicked += box.AcceptAll;
