@@ -36,6 +36,9 @@ public sealed class MailBoxUI : PopupPanel
     /// <summary>The snail that brings the post. Where there is little, it rests below.</summary>
     public required SceneObject postman { get; init; }
 
+    /// <summary>Makes the box as high as so many mails need, with or without the button below them.</summary>
+    public required Action<int, bool> Fit { get; init; }
+
     public TabType CurrentTab { get; private set; }
 
     /// <summary>The mail that the list is held at.</summary>
@@ -127,6 +130,8 @@ public sealed class MailBoxUI : PopupPanel
     {
         base.OnShowEffectStart();
         Mail.OnMailBoxUIShow();
+        Fit(_mailDataList.Count, IsEnableAcceptAlBtn());
+        Refresh();
     }
 
     private void Hold(string? id)

@@ -5,7 +5,10 @@ public sealed class MailTemplates : TemplateBook
 {
     public const string EntryPath = "MapUI/MailBoxEntry";
 
-    private const float RowWidth = 920;
+    private const float RowWidth = 920, SideRim = 53;
+
+    /// <summary>A box for one letter has room for the snail that brought it. A cut row shows that there are more.</summary>
+    private const float FewestRows = 2.7f, RowsBelowTabs = 3.6f, MostRows = 4.3f;
 
     private static readonly string[] TabIcons = ["all", "life", "ask", "friend", "letter"];
 
@@ -51,14 +54,16 @@ public sealed class MailTemplates : TemplateBook
         bar.SetActive(hasTabs);
         var group = bar.AddComponent<ToggleGroup>();
         var tabs = Enum.GetValues<MailBoxUI.TabType>().Select(tab => AddTab(bar, tab, group)).ToArray();
-        var more = hasTabs ? 0 : TabsHeight;
-        var inset = panel.Object.AddInset("List", 0, -26 + (more / 2), RowWidth + 24, 590 + more).Object;
+        var frame = panel.Object.AddInset("List", 0, 0, RowWidth + 24, 700);
+        var inset = frame.Object;
         var empty = inset.AddBox("emptyView");
         var postman = inset.AddImage("Postman", Art("snail"), 0, 60).Object;
         empty.AddText("Text", "", 0, -110, 760, 110, 46).Says("mail.empty");
         var (list, scroll, row) = AddList(inset, new(RowWidth, MailBoxUI.itemHeight));
+        scroll.Object.GetUiRect().Stretch(12, 10, 12, 10);
         BuildRow(row);
-        var all = panel.Object.AddTextButton("AcceptAllButton", ButtonLook.Green, "", 0, -398, 500, 116).Says("mail.acceptAll");
+        var all = panel.Object.AddTextButton("AcceptAllButton", ButtonLook.Green, "", 0, 102, 500, 116).Says("mail.acceptAll");
+        all.Object.GetUiRect().AnchorAt(0.5f, 0);
         var box = root.AddComponent(new MailBoxUI
         {
             mainContent = panel.Object,
@@ -68,10 +73,23 @@ public sealed class MailTemplates : TemplateBook
             tabs = tabs,
             emptyView = empty,
             postman = postman,
+            Fit = Fit,
         });
         foreach (var tab in tabs) tab.Changed += box.OnTabClick;
         all.Clicked += box.AcceptAll;
         panel.AddCloseButton().Clicked += box.OnClose;
+        Fit(0, true);
+
+        void Fit(int mails, bool hasButton)
+        {
+            // Tabs change what is listed, and the box should not jump under the finger.
+            var rows = hasTabs ? RowsBelowTabs : Math.Clamp(mails, FewestRows, MostRows);
+            var top = 121 + (hasTabs ? TabsHeight : 0);
+            var bottom = hasTabs || hasButton ? 179 : 62;
+            var height = (rows * MailBoxUI.itemHeight) + 20;
+            panel.Rect.Height = top + height + bottom;
+            frame.Rect.Stretch(SideRim, bottom, SideRim, top);
+        }
     }
 
     private static Toggle AddTab(SceneObject bar, MailBoxUI.TabType type, ToggleGroup group)
