@@ -147,7 +147,7 @@ public sealed class TruckTemplates : TemplateBook
     {
         const float Size = 0.76f;
         root.GetUiRect();
-        var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 226, -310, 0.32f);
+        var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 226, -274, 0.32f);
         var stage = root.AddBox("stage", 272, 0);
         stage.LocalScale = new(Size, Size, 1);
         root.AddBox("TargetTrans", 0, 176);
