@@ -212,6 +212,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         IEnumerator<Wait?> Ask()
         {
             var check = _engine.Complaints();
+            // Where nobody watches, a frame may wait: so scripts repeat exactly.
             while (World.Drawing.IsWatched && !check.IsCompleted) yield return null;
             var complaints = check.GetAwaiter().GetResult().ConvertAll(complaint => "• " + complaint);
             var question = EditorTexts.Say("保存当前关卡,是否继续?");
