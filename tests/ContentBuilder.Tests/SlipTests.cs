@@ -60,7 +60,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Doorway.json", "[4.25, 0.19, 0.8,", "[3.7, 0.19, 0.8,", "C1 would stand in the middle of DoorwayFlowers")]
     [InlineData("cutscenes/Entrance.txt", "changes T_EntranceMendCouch", "changes T_EntranceSweep", "No scene shows what T_EntranceMendCouch makes new")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
-    [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]
+    [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "styles without a name")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 for 0,8", "A number such as 0.6 belongs in place of")]
     [InlineData("cutscenes/Doorway.txt", "choose DoorwayBench", "choose DoorwayMailbox", "doesn't make DoorwayMailbox")]
     [InlineData("home/House.json", "[-8, 2]", "[-80, 2]", "Nobody finds what hides here")]
@@ -131,6 +131,14 @@ public sealed class SlipTests : IDisposable
         var faults = new Faults();
         faults.Catch(() => Unasked.Refuse(new([.. Tree().Files, new(file, path, "")])));
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File == path);
+    }
+
+    /// <summary>The home's steps are done again only when this says something else.</summary>
+    [Fact]
+    public void A_sound_that_moves_to_another_folder_is_missed_at_home()
+    {
+        var moved = Tree().Files.Select(file => file with { Path = file.Path.Replace("sounds/map/", "sounds/level/") });
+        Assert.NotEqual(KnownNames.OthersIn(Tree()), KnownNames.OthersIn(new([.. moved])));
     }
 
     [Fact]
