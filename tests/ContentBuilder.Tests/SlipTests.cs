@@ -133,6 +133,13 @@ public sealed class SlipTests : IDisposable
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File == path);
     }
 
+    [Fact]
+    public void Styles_that_no_scene_offers_are_told()
+    {
+        var told = Unasked.Styles(WithSlip("cutscenes/Doorway.txt", "! choose DoorwayBench", "wait 1"));
+        Assert.Contains("the styles of DoorwayBench", Assert.Single(told));
+    }
+
     /// <summary>The home's steps are done again only when this says something else.</summary>
     [Fact]
     public void A_sound_that_moves_to_another_folder_is_missed_at_home()
@@ -148,6 +155,7 @@ public sealed class SlipTests : IDisposable
         Assert.Empty(TextKind.Untranslated(Tree()));
         Unasked.Refuse(Tree());
         Assert.Empty(Unasked.Sounds(Tree()));
+        Assert.Empty(Unasked.Styles(Tree()));
     }
 
     private SourceTree WithSlip(string file, string right, string wrong)
