@@ -11,10 +11,9 @@ public sealed partial class LevelController
     public bool MeetGameOverCondition() => level.moves < 1 || LevelFailState != LevelFailReason.None;
 
     /// <summary>
-    /// Whether the settings button of the level reacts: from the end of the first move on, and not while a tutorial shows.
+    /// Whether the settings button of the level reacts: from the end of the first move on, and not during a tutorial.
     /// </summary>
-    public bool IsSetBtnOprate() =>
-        _isJudgeTutor && !(TutorManager.isTutorExsitOrOver && TutorManager.isTutorAct);
+    public bool IsSetBtnOprate() => _isJudgeTutor && !TutorManager.isTutorExsitOrOver;
 
     private void OnEngineStateChange(EngineState state)
     {
