@@ -11,7 +11,7 @@ public sealed partial class MapManager
     /// <summary>World units from the middle of somebody to his sides, and from his face to the top of a hat.</summary>
     private const float HalfWidth = 0.5f, HatHeight = 0.5f;
 
-    /// <summary>A thing that hides more than this share of the piece goes: half seen through it would look like a ghost.</summary>
+    /// <summary>A thing that hides more than this share of the piece goes. Half transparent it would look like a ghost.</summary>
     private const float MostHidden = 0.12f, VeilSeconds = 0.3f;
 
     /// <summary>So many points across a shape, and as many up, tell how much of it is hidden.</summary>

@@ -10,16 +10,17 @@ public sealed class MapMole : Component
 
     private CustomActionState? _ducks;
 
+    private SceneObject Look { get; init; } = null!;
+
     public static void Build(SceneObject hills, string layer, int order)
     {
         var mole = new SceneObject("Mole", hills) { LocalPosition = Place };
         var look = new SceneObject("Look", mole);
-        look.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/mole")) { SortingLayer = layer, Order = order });
+        var drawing = AssetStore.Current.Sprite("home/outside/mole");
+        look.AddComponent(new SpriteRenderer(drawing) { SortingLayer = layer, Order = order });
         mole.AddComponent(new BoxCollider { Offset = new(0, 0.2f), Size = new(1.1f, 1.1f), TakesPointer = true });
         mole.AddComponent(new MapMole { Look = look });
     }
-
-    private SceneObject Look { get; init; } = null!;
 
     protected override void OnCreated() => EventTriggerListener.Get(Object).onClick += _ => Duck();
 
