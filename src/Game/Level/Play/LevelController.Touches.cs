@@ -163,9 +163,16 @@ public sealed partial class LevelController
         Deselect();
         currGridView?.GetElement(from.element)?.ShowBorderBlockAnim(direction);
         currGridView?.GetObstacle(from.obstacle)?.ShowBorderBlockAnim(direction);
-        currGridView?.GetElement(fixedCell.element)?.ShowClickAnim();
-        currGridView?.GetObstacle(fixedCell.obstacle)?.OnClick();
+        Push(currGridView?.GetElement(fixedCell.element)?.Object, direction);
+        Push(currGridView?.GetObstacle(fixedCell.obstacle)?.Object, direction);
         Sound.SwapFail();
+    }
+
+    private static void Push(SceneObject? thing, Vector2 direction)
+    {
+        const float Way = 0.08f;
+        var push = new KKMoveBy(0.06f, new(direction * Way, 0));
+        thing?.RunActions(push, push.Reverse(), push.Reverse(), push);
     }
 
     private static bool AreNeighbours(CellModel one, CellModel other) =>

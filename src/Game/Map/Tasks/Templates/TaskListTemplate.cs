@@ -118,7 +118,7 @@ internal static class TaskListTemplate
     }
 
     private static void AddWord(SceneObject fact, string word) =>
-        fact.AddText("Word", "", -70, 0, 146, 50, 38).Says(word).Alignment = Alignment.MiddleLeft;
+        fact.AddText("Word", "", -68, 0, 156, 50, 36).Says(word).Alignment = Alignment.MiddleLeft;
 
     private static SkeletonRenderer AddPriceSign(Button button, string skeleton)
     {
