@@ -132,6 +132,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"><solids/></svg>", 1, "Nothing of this")]
     [InlineData("poems/p.txt", "Roses", 1, "poems")]
     [InlineData("102.json", "{}", 1, "Nothing builds")]
+    [InlineData("curves/toBar.jsn", "{ \"x\": [[0, 0], [1, 1]] }", 1, "Names end in")]
     public void A_broken_source_is_named_with_its_line(string path, string text, int line, string part)
     {
         Write(path, text);

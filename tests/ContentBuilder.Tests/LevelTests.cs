@@ -84,6 +84,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
         "column 12 from the left (both from 0): no camera point shows it")]
     [InlineData("o o", "o o/i", """, "i": 200""", 3, "nobody gets 200")]
+    [InlineData("o o/i", "o/i o/Dk", """, "Dk": 1""", 6, "nothing covers the toy duck")]
+    [InlineData("o o/Mo", "o o", """, "Mo": 1""", 5, "nothing covers the mice")]
     [InlineData("o o", "o o", """, "b": 2, "g": 2, "y": 2""", 3, "it has 4 targets")]
     public void Levels_that_cannot_be_played_are_refused(string top, string bottom, string target, int line, string reason)
     {

@@ -58,10 +58,12 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "\"C1\": [3.05, 5.55, 0]", "\"C1\": [3.05, 5.55]", "as [x, z, facing]")]
     [InlineData("home/Entrance.json", "\"C1\": [3.05, 5.55, 0]", "\"C1\": [3.05, 55.5, 0]", "far from every area")]
     [InlineData("home/Doorway.json", "[4.25, 0.19, 0.8,", "[3.7, 0.19, 0.8,", "C1 would stand in the middle of DoorwayFlowers")]
-    [InlineData("cutscenes/Entrance.txt", "changes T_EntranceMendCouch", "changes T_EntranceSweep", "No scene shows what T_EntranceMendCouch makes new")]
+    [InlineData("cutscenes/Entrance.txt", "changes T_EntranceMendCouch", "changes T_EntranceSweep",
+        "No scene shows what T_EntranceMendCouch makes new")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
-    [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]
-    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 for 0,8", "A number such as 0.6 belongs in place of")]
+    [InlineData("texts/en/styles.json", "name.EntranceCouch_1", "name.EntranceCouch_9", "styles without a name")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 for 0,8",
+        "A number such as 0.6 belongs in place of")]
     [InlineData("cutscenes/Doorway.txt", "choose DoorwayBench", "choose DoorwayMailbox", "doesn't make DoorwayMailbox")]
     [InlineData("home/House.json", "[-8, 2]", "[-80, 2]", "Nobody finds what hides here")]
     [InlineData("home/Entrance.json", "[\"T_EntranceMendCouch\"], \"styles\"", "[], \"styles\"", "MendCouch makes nothing new")]
@@ -134,12 +136,28 @@ public sealed class SlipTests : IDisposable
     }
 
     [Fact]
+    public void Styles_that_no_scene_offers_are_told()
+    {
+        var told = Unasked.Styles(WithSlip("cutscenes/Doorway.txt", "! choose DoorwayBench", "wait 1"));
+        Assert.Contains("the styles of DoorwayBench", Assert.Single(told));
+    }
+
+    /// <summary>The home's steps are done again only when this says something else.</summary>
+    [Fact]
+    public void A_sound_that_moves_to_another_folder_is_missed_at_home()
+    {
+        var moved = Tree().Files.Select(file => file with { Path = file.Path.Replace("sounds/map/", "sounds/level/") });
+        Assert.NotEqual(KnownNames.OthersIn(Tree()), KnownNames.OthersIn(new([.. moved])));
+    }
+
+    [Fact]
     public void Everything_shipped_is_there_and_in_every_language()
     {
         Assert.Equal("", string.Join("\n", Faults(Tree())));
         Assert.Empty(TextKind.Untranslated(Tree()));
         Unasked.Refuse(Tree());
         Assert.Empty(Unasked.Sounds(Tree()));
+        Assert.Empty(Unasked.Styles(Tree()));
     }
 
     private SourceTree WithSlip(string file, string right, string wrong)

@@ -46,7 +46,7 @@ public sealed class WriteBackTests : IDisposable
 
         var text = File.ReadAllText(file);
         Assert.StartsWith(Source[..Source.IndexOf("\"board\"", StringComparison.Ordinal)], text);
-        Assert.Contains("\"b  W2 r\"", text);
+        Assert.Contains("\"b W2 r\"", text);
         Assert.Contains("\". i .\"", text);
         Assert.Empty(new EditedRecords(_folder).Levels);
     }
@@ -61,9 +61,9 @@ public sealed class WriteBackTests : IDisposable
               ],
               "layers": {
                 "cages": [
-                  ".   .   .",
-                  "Ja2 .   .",
-                  ".   .   ."
+                  ".   . .",
+                  "Ja2 . .",
+                  ".   . ."
                 ]
               },
             """;

@@ -26,6 +26,16 @@ public sealed class HomeBoxTests : IDisposable
     }
 
     [Fact]
+    public void Coins_tell_what_they_are_for_where_no_shop_sells_them()
+    {
+        Press("Row/Gold");
+        var line = LangConfig.Current.GetLangByKey("shop.aboutCoins");
+        Assert.Contains(
+            _game.World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Label>()),
+            label => label.Text == line);
+    }
+
+    [Fact]
     public void The_settings_lead_to_the_choice_of_a_picture()
     {
         Press("MapUINormal/Content/Setting/Content", "buttonAvatar");

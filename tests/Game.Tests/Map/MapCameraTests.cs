@@ -33,6 +33,24 @@ public sealed class MapCameraTests : IDisposable
         Assert.Equal(rest, _rig.Place);
     }
 
+    [Fact]
+    public void It_stands_closer_in_a_tall_window_unless_the_player_has_zoomed()
+    {
+        Assert.Equal(MapCamera.cameraDefaultOrthographicSize, Resized(1280, 800));
+        var near = Resized(800, 1100);
+        Assert.InRange(near, 3.5f, 4.5f);
+        Assert.Equal(MapCamera.cameraDefaultOrthographicSize, Resized(1280, 800));
+        _rig.SetOrthographicSize(7);
+        Assert.Equal(7, Resized(800, 1100));
+
+        float Resized(int width, int height)
+        {
+            _world.Screen.Resize(width, height);
+            _world.Step(Frame);
+            return _rig.camera.Size;
+        }
+    }
+
     [Theory]
     [InlineData(1280, 800, 1)]
     [InlineData(800, 1100, 3)]

@@ -55,7 +55,7 @@ internal sealed class BuildState
         foreach (var file in new DirectoryInfo(root).EnumerateFiles("*", SearchOption.AllDirectories))
         {
             var path = Path.GetRelativePath(root, file.FullName).Replace('\\', '/');
-            if (file.Name.StartsWith('.') || file.Name.EndsWith(".md", StringComparison.Ordinal)) continue;
+            if (file.Name.StartsWith('.') || file.Name.EndsWith('~') || file.Extension == ".md") continue;
             var stamp = string.Create(CultureInfo.InvariantCulture, $"{file.Length}-{file.LastWriteTimeUtc.Ticks}");
             if (!_sources.TryGetValue(path, out var known) || known.Stamp != stamp)
             {

@@ -16,6 +16,8 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
 
     private const int MostAtOnce = 8;
 
+    private static readonly string[] Endings = [".json", ".svg", ".txt", ".glyphs"];
+
     /// <summary>
     /// Raised as a step ends, one call at a time: how many are done, of how many, and one that is still being worked on.
     /// </summary>
@@ -112,6 +114,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             file => !folders.Exists(folder => file.Path.StartsWith(folder + "/", StringComparison.Ordinal))))
             faults.Add(new(
                 stray.FullPath, 1, $"Nothing builds the files of this folder. Known are: {string.Join(", ", folders)}"));
+        foreach (var copy in tree.Files.Where(file => !Endings.Contains(Path.GetExtension(file.Path))))
+            faults.Add(new(
+                copy.FullPath, 1, $"Names end in {string.Join(", ", Endings)}. Mend this one, or delete it if it is a copy."));
         return steps;
     }
 

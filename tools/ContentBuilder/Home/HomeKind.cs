@@ -73,7 +73,9 @@ public sealed partial class HomeKind : SourceKind
 
                 foreach (var (_, point) in area.Root["points"]?.Members ?? []) CheckMovements(point, names, faults);
 
-                faults.Catch(() => Check(plan, area, pictures, tasks, names));
+                foreach (var thing in area.Things) faults.Catch(() => CheckThing(plan, area, thing, pictures, names));
+                foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
+                    faults.Catch(() => CheckTask(area, id, task, pictures, names));
                 CheckPictures(sources, plan, area, faults);
             }
 
@@ -215,50 +217,41 @@ public sealed partial class HomeKind : SourceKind
     [GeneratedRegex(@"^(\w+?)_-?\d(_\d)?$")]
     public static partial Regex Look();
 
-    private static void Check(
-        HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks, KnownNames names)
+    private static void CheckThing(HomePlan plan, AreaPlan area, PlanThing thing, HashSet<string> pictures, KnownNames names)
     {
-        foreach (var thing in area.Things)
-        {
-            if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
-                throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
-            if (!IsNearAnArea(plan, area.Map, thing.Origin, HeightOfATower))
-                throw thing.Node.Error($"{thing.Id} has its \"origin\" far from every area. Count from the corner of {area.Id}.");
-            if (thing.Node["clickPoint"] is { } called
-                && !plan.Areas.Any(other => other.Map == area.Map && other.HasPoint(called.Text)))
-                throw called.Error($"Nobody can come to {called.Text} from here: it lies on another map.");
-            if (thing.Prices.Any(price => price is < 0 or > MostCoins))
-                throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing or more than {MostCoins} coins.");
+        if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
+            throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
+        if (!IsNearAnArea(plan, area.Map, thing.Origin, HeightOfATower))
+            throw thing.Node.Error($"{thing.Id} has its \"origin\" far from every area. Count from the corner of {area.Id}.");
+        if (thing.Node["clickPoint"] is { } called
+            && !plan.Areas.Any(other => other.Map == area.Map && other.HasPoint(called.Text)))
+            throw called.Error($"Nobody can come to {called.Text} from here: it lies on another map.");
+        if (thing.Prices.Any(price => price is < 0 or > MostCoins))
+            throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing or more than {MostCoins} coins.");
 
-            bool IsFurther(DataNode style) => style.Number > StylesOffered && style.Number <= thing.Prices.Count;
-            if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => !IsFurther(prize)) is { } stray)
-                throw stray.Error($"{thing.Id} has no further style {stray.Number}.");
+        bool IsFurther(DataNode style) => style.Number > StylesOffered && style.Number <= thing.Prices.Count;
+        if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => !IsFurther(prize)) is { } stray)
+            throw stray.Error($"{thing.Id} has no further style {stray.Number}.");
 
-            // Before its task a thing need not be there at all.
-            foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0)
-                .Select(index => HomePlan.LookOf(area, thing, index)))
-            {
-                if (!pictures.Contains(look)) throw thing.Node.Error($"There is no picture art/{look}.svg.");
-            }
+        // Before its task a thing need not be there at all.
+        var missing = plan.IndexesOf(thing).Where(index => index >= 0).Select(index => HomePlan.LookOf(area, thing, index))
+            .Where(look => !pictures.Contains(look)).Select(look => $"art/{look}.svg").ToList();
+        if (missing.Count > 0) throw thing.Node.Error($"{thing.Id} lacks its picture {string.Join(", ", missing)}.");
 
-            foreach (var style in Enumerable.Range(1, thing.Prices.Count).Select(index => $"skin.name.{thing.Id}_{index}"))
-            {
-                if (!names.Has("text key", style)) throw thing.Node.Error($"The style has no name: the texts lack \"{style}\".");
-            }
-        }
+        var nameless = Enumerable.Range(1, thing.Prices.Count).Select(index => $"skin.name.{thing.Id}_{index}")
+            .Where(style => !names.Has("text key", style)).ToList();
+        if (nameless.Count > 0)
+            throw thing.Node.Error(
+                $"{thing.Id} has styles without a name. Write into texts/en/styles.json: {string.Join(", ", nameless)}.");
+    }
 
-        foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
-        {
-            if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null)
-            {
-                throw task.Error($"{id} takes time, and needs a marker in its area.");
-            }
-            if (!names.Has("text key", "task.title." + id))
-                throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
-            if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}"))
-            {
-                throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
-            }
-        }
+    private static void CheckTask(AreaPlan area, string id, DataNode task, HashSet<string> pictures, KnownNames names)
+    {
+        if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null)
+            throw task.Error($"{id} takes time, and needs a place for its clock under \"markers\" in home/{area.Id}.json.");
+        if (!names.Has("text key", "task.title." + id))
+            throw task.Error($"{id} has no title. Write into texts/en/taskTitles.json: task.title.{id}.");
+        if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}"))
+            throw task.Error($"{id} has no icon. Draw art/tasks/{area.Id}/{task["icon"]?.Text}.svg.");
     }
 }

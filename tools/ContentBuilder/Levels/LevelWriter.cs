@@ -50,9 +50,9 @@ internal sealed class LevelWriter
 
     private static string Picture(string[][] rows)
     {
-        var width = rows.SelectMany(row => row).Max(mark => mark.Length);
-        return Block(
-            rows.Reverse().Select(row => $"\"{string.Join(' ', row.Select(mark => mark.PadRight(width))).TrimEnd()}\""), "[]");
+        var widths = rows[0].Select((_, col) => rows.Max(row => row[col].Length)).ToList();
+        return Block(rows.Reverse()
+            .Select(row => $"\"{string.Join(' ', row.Select((mark, col) => mark.PadRight(widths[col]))).TrimEnd()}\""), "[]");
     }
 
     private static string LayerOf(string member) => member switch

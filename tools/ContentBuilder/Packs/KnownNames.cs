@@ -205,7 +205,8 @@ internal sealed class KnownNames
     {
         DataNode Parse(SourceFile file) => DataNode.Parse(file.Read(), file.FullPath);
         return string.Join(' ', NamedFolders.SelectMany(sources.Below).Select(file => file.Path)
-            .Concat(sources.Below("sounds").SelectMany(file => Parse(file)["clips"]?.Members ?? []).Select(clip => clip.Key))
+            .Concat(sources.Below("sounds").SelectMany(file =>
+                (Parse(file)["clips"]?.Members ?? []).Select(clip => $"{Path.GetDirectoryName(file.Path)}/{clip.Key}")))
             .Concat(sources.Below(EnglishTexts).SelectMany(file => Parse(file).Members).Select(text => text.Key))
             .Order(StringComparer.Ordinal));
     }

@@ -1,5 +1,7 @@
 using System.Text;
 using ContentBuilder.Building;
+using ContentBuilder.Home;
+using orvel.game;
 using Stage;
 
 namespace ContentBuilder.Packs;
@@ -48,6 +50,18 @@ internal static class Unasked
             .Select(file => new ContentException(file.FullPath, 1, Advice(file.Name)));
         return Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
             .Select(clip => clip.Node.Error(Advice(clip.Name))).Concat(tunes).Select(fault => fault.Message);
+    }
+
+    /// <summary>Things whose styles no scene offers: players get the first, and may never find the others.</summary>
+    public static IEnumerable<string> Styles(SourceTree sources)
+    {
+        var offered = SceneKind.Read(sources).SelectMany(file => file.Script.Scenes).SelectMany(scene => scene.Items)
+            .Where(item => item.Type == typeof(SkinCustomizePanelEvent)).SelectMany(item => item.Fields)
+            .Select(field => field.Text).ToHashSet();
+        return HomeKind.Read(sources).Areas.SelectMany(area => area.Things)
+            .Where(thing => thing.Prices.Count > 0 && !offered.Contains(thing.Id))
+            .Select(thing => thing.Node.Error(
+                $"No scene offers the styles of {thing.Id}. Write \"! choose {thing.Id}\" into that of its task.").Message);
     }
 
     private static string Advice(string name) => $"Nothing plays {name} yet. content/sounds/README.md tells how.";

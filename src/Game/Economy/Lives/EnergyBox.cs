@@ -4,7 +4,7 @@ namespace orvel.game;
 [Box("Popup/EnergyBox", PopupPanelType.EnergyBox)]
 public sealed class EnergyBox : PopupPanel
 {
-    private const float FullHeight = 700, CountdownHeight = 860;
+    private const float FullHeight = 610, CountdownHeight = 860;
 
     private EnergyBoxInfo? _energyBoxInfo;
     private int _shownSeconds = -1;

@@ -17,9 +17,9 @@ public sealed partial class PopupPanelManager
 
         if (auto) return false;
 
-        // Without any store no connection would help.
-        var howToEarn =
-            new AlertInfo { content = LangConfig.Current.GetLangByKey("shop.howToEarn"), escapeEvent = static () => { } };
+        // Without any store no connection would help. Who taps his coins lacks none, and wants to know what they are for.
+        var line = data.paySourceVia == PaySourceVia.UserBar ? "shop.aboutCoins" : "shop.howToEarn";
+        var howToEarn = new AlertInfo { content = LangConfig.Current.GetLangByKey(line), escapeEvent = static () => { } };
         if (IPublisherServices.Current == null) ShowAlert(PopupPanelType.NetworkDisconnectivityBox, howToEarn, AlertType.OK);
         else ShowNetworkDisconnectivityBox();
         return false;

@@ -114,7 +114,7 @@ public sealed partial class MapCamera
             Place, Place, camera.Size, value, timeLength < 0 ? Math.Abs(camera.Size - value) * ZoomSeconds : timeLength);
 
     public void SetOrthographicSizeToDefaultByMoveToAction(float timeLength) =>
-        SetOrthographicSizeByMoveToAction(cameraDefaultOrthographicSize, timeLength);
+        SetOrthographicSizeByMoveToAction(RestingSize, timeLength);
 
     /// <summary>A scene is over: its zoom goes back by itself, wherever the camera is sent meanwhile.</summary>
     public void ReturnToDefaultSize()
@@ -159,8 +159,7 @@ public sealed partial class MapCamera
         if (!IsReturning) return;
         _returnTime += delta;
         camera.Size =
-            float.Lerp(_returnsFrom, cameraDefaultOrthographicSize,
-                KKEaseMath.SineInOut(Math.Min(1, _returnTime / ReturnSeconds)));
+            float.Lerp(_returnsFrom, RestingSize, KKEaseMath.SineInOut(Math.Min(1, _returnTime / ReturnSeconds)));
         if (_returnTime >= ReturnSeconds) _returnTime = -1;
     }
 

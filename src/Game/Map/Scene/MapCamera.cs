@@ -31,6 +31,9 @@ public sealed partial class MapCamera : Component
     /// <summary>Where the player or the game put the view, and the window that it was last fitted to.</summary>
     private Vector2 _chosenPlace, _window;
 
+    /// <summary>The zoom at rest for that window.</summary>
+    private float _fittedSize;
+
     /// <summary>Since then nothing has moved it but the edges of the map.</summary>
     private bool _isFitted;
 
@@ -66,6 +69,11 @@ public sealed partial class MapCamera : Component
 
     private Vector2 Highest => new Vector2(viewSize.viewWidthMax, viewSize.viewHeightMax) - HalfView;
 
+    /// <summary>
+    /// A tall window shows so much above and below that people would be tiny, so the camera stands closer there at rest.
+    /// </summary>
+    private float RestingSize => cameraDefaultOrthographicSize * Math.Clamp(World.Screen.Aspect, 0.75f, 1);
+
     public void SetViewSize(ViewSize size) => viewSize = size;
 
     public void SetOrthographicSize(float value)
@@ -75,7 +83,7 @@ public sealed partial class MapCamera : Component
         FixCamera();
     }
 
-    public void SetOrthographicSizeToDefault() => SetOrthographicSize(cameraDefaultOrthographicSize);
+    public void SetOrthographicSizeToDefault() => SetOrthographicSize(RestingSize);
 
     /// <summary>0 at the closest zoom, and about 0.6 at the farthest.</summary>
     public float CurrOrthographicSizePercent() => Math.Clamp((camera.Size - viewSize.MinSize) / viewSize.MaxSize, 0, 1);
@@ -144,12 +152,14 @@ public sealed partial class MapCamera : Component
         if (_window == World.Screen.Size) return;
         if (_window != default)
         {
+            if (camera.Size == _fittedSize) camera.Size = RestingSize;
             _isFitted = true;
             Place = _chosenPlace;
             ResetSpeed();
         }
 
         _window = World.Screen.Size;
+        _fittedSize = RestingSize;
     }
 
     private void UpdateSpeedInfo(Vector2 start, float delta)

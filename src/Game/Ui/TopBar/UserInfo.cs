@@ -24,6 +24,9 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private EnergyPropertyBaseView? _currEnergyPropertyView;
     private bool _currShowHeart, _currShowGold, _currShowStar;
 
+    /// <summary>Whether a tap on the coins means anything in this place.</summary>
+    private bool _answersForGold;
+
     /// <summary>None before the interface stands.</summary>
     public static UserInfo? Current => UIManager.Instance?.GetCacheGameObject<UserInfo>();
 
@@ -140,10 +143,11 @@ public sealed partial class UserInfo : Component, UICacheInfo
         _currShowStar = _propertyParams.showStar || request is { showStar: true };
         energyPropertyView.OnPramasChanged(request is { showHeartPlus: true }, _currShowHeart, heart);
 
-        // Without a shop there is no way to more coins.
-        goldPlusView.SetActive(request is { showGoldPlus: true } && IPublisherServices.Current != null);
+        // Without a shop no plus promises more coins, but the counter still tells what they are for.
+        _answersForGold = request is { showGoldPlus: true };
+        goldPlusView.SetActive(_answersForGold && IPublisherServices.Current != null);
         if (_currShowGold != gold) goldView.TriggerAction(_currShowGold ? goldView.showAction : goldView.hideAction);
-        else if (_currShowGold) goldView.SetSelectable(goldPlusView.ActiveSelf);
+        else if (_currShowGold) goldView.SetSelectable(_answersForGold);
         if (_currShowStar != star) starView.TriggerAction(_currShowStar ? starView.showAction : starView.hideAction);
         Arrange();
         UpdateView();
@@ -159,7 +163,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     public void OnGoldPlusClick()
     {
-        if (goldPlusView.ActiveSelf) PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.UserBar));
+        if (_answersForGold) PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.UserBar));
     }
 
     protected override void OnCreated()
@@ -200,6 +204,6 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     private void GoldButtonActionFinishCallback(bool interrupted)
     {
-        if (!interrupted && goldView.IsShowAction) goldView.SetSelectable(goldPlusView.ActiveSelf);
+        if (!interrupted && goldView.IsShowAction) goldView.SetSelectable(_answersForGold);
     }
 }

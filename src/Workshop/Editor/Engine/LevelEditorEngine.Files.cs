@@ -94,13 +94,15 @@ public sealed partial class LevelEditorEngine
         true);
 
     /// <summary>What the content build would refuse the level for.</summary>
-    public List<string> Faults() =>
-        InWorldsOfTheirOwn(() => [.. new LevelCheck(AsTheGameReadsIt()).Run().Select(fault => fault.Message)]);
+    public List<string> Faults() => FaultsOf(AsTheGameReadsIt());
 
-    /// <summary>All that the designer may not have meant, to be told before it is saved.</summary>
-    public List<string> Complaints()
+    /// <summary>
+    /// All that the designer may not have meant, to be told before it is saved. To build the boards and to play the lesson takes
+    /// longer than a frame may, so another thread does it, in worlds of its own.
+    /// </summary>
+    public Task<List<string>> Complaints()
     {
-        var complaints = Faults();
+        List<string> complaints = [];
         if (GameConfig.GapBefore(_level!.id, ResourceLoader.Levels()) is { } missing)
             complaints.Add($"{EditorTexts.Say("缺少此关卡,玩家无法到达本关:")} {missing}");
         if (new FeatureBrushes(_level.seeds![0].grids[0]).LonelyPortal() > 0)
@@ -109,27 +111,34 @@ public sealed partial class LevelEditorEngine
             .Where(key => key != "" && !LangConfig.Current.HasLangByKey(key))
                 .Select(key => $"{EditorTexts.Say("文本不存在:")} {key}"));
         complaints.AddRange(Steps!.Complaints());
-        if (complaints.Count == 0) complaints.AddRange(LostLessons());
-        return complaints;
-    }
 
-    private IEnumerable<string> LostLessons()
-    {
-        var rows = GetCurrentTutorConfigList().ConvertAll(step => (step.tutorName, Steps!.RowOf(step)));
+        var level = AsTheGameReadsIt();
+        var rows = GetCurrentTutorConfigList().ConvertAll(step => (step.tutorName, Steps.RowOf(step)));
         var content = World.Folders.Content;
-        return InWorldsOfTheirOwn(() => LessonCheck.LostSteps(AsTheGameReadsIt(), rows, content))
-            .Select(name => $"{EditorTexts.Say("棋盘上无法完成此引导:")} {name}");
+        var isLost = EditorTexts.Say("棋盘上无法完成此引导:");
+        return Task.Run(() =>
+        {
+            complaints.InsertRange(0, FaultsOf(level));
+            if (complaints.Count > 0) return complaints;
+            return InWorldsOfTheirOwn(
+                () => LessonCheck.LostSteps(level, rows, content).ConvertAll(name => $"{isLost} {name}"));
+        });
     }
 
-    private List<string> InWorldsOfTheirOwn(Func<List<string>> check)
+    private static List<string> FaultsOf(LevelConfig level) =>
+        InWorldsOfTheirOwn(() => [.. new LevelCheck(level).Run().Select(fault => fault.Message)]);
+
+    /// <summary>Whoever waits for a check may have to run it on the game's own thread.</summary>
+    private static List<string> InWorldsOfTheirOwn(Func<List<string>> check)
     {
+        var world = World.CurrentOrNull;
         try
         {
             return check();
         }
         finally
         {
-            World.MakeCurrent();
+            world?.MakeCurrent();
         }
     }
 

@@ -18,6 +18,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     private Label _title = null!, _hint = null!;
     private Func<bool>? _mayQuitElse;
     private Editor_PopUp_MessageBox? _quitQuestion;
+    private Routine? _asking;
 
     public override void Init()
     {
@@ -205,14 +206,25 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             return;
         }
 
-        var complaints = _engine.Complaints().ConvertAll(complaint => "• " + complaint);
-        var question = EditorTexts.Say("保存当前关卡,是否继续?");
-        Editor_PopUp_MessageBox.Ask(
-            "保存关卡", complaints.Count == 0 ? question : $"{Editor_PopUp_MessageBox.Shortened(complaints)}\n{question}", () =>
+        _asking?.Stop();
+        _asking = StartRoutine(Ask());
+
+        IEnumerator<Wait?> Ask()
+        {
+            var check = _engine.Complaints();
+            // Where nobody watches, a frame may wait: so scripts repeat exactly.
+            while (World.Drawing.IsWatched && !check.IsCompleted) yield return null;
+            var complaints = check.GetAwaiter().GetResult().ConvertAll(complaint => "• " + complaint);
+            var question = EditorTexts.Say("保存当前关卡,是否继续?");
+            Editor_PopUp_MessageBox.Ask(
+                "保存关卡", complaints.Count == 0 ? question : $"{Editor_PopUp_MessageBox.Shortened(complaints)}\n{question}", Save);
+        }
+
+        void Save()
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
             else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) then();
-        });
+        }
     }
 
     private void Play()

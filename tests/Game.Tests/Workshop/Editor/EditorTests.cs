@@ -98,7 +98,7 @@ public sealed class EditorTests : IDisposable
         weights.Add((new(ElementType.CupCake, ElementColor.None, 1, 0), 40));
         Assert.True(
             _engine.SaveTargets(20, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Waffle, 0, ElementColor.None)]));
-        Assert.Empty(_engine.Complaints());
+        Assert.Empty(Complaints());
         Assert.True(_engine.Save(), _engine.Problem);
 
         var seeds = GameConfig.Instance.GetLevelWithSeeds(31)!.seeds!;
@@ -144,17 +144,17 @@ public sealed class EditorTests : IDisposable
         var col = (int)lesson.ctrlCells[0].Y;
         var before = Grid.cells[row][col]!.element;
         Grid.cells[row][col]!.element = new(ElementType.Waffle, ElementColor.None, 1, 0);
-        Assert.Contains(lesson.tutorName, Assert.Single(_engine.Complaints()));
+        Assert.Contains(lesson.tutorName, Assert.Single(Complaints()));
 
         Grid.cells[row][col]!.element = before;
         Tap("BTN_EditorGrid");
         _mouse.Find("IF_Width").GetComponent<InputField>()!.Text = "10";
         Tap("LB", "BTN_Ok");
         _engine.Resize(Grid.rowSpan + 1, Grid.colSpan, 1);
-        Assert.DoesNotContain(_engine.Complaints(), complaint => complaint.Contains(lesson.tutorName));
+        Assert.DoesNotContain(Complaints(), complaint => complaint.Contains(lesson.tutorName));
 
         _engine.GetCurrentLevelConfig()!.seeds![0].itemGeneratorManager!.weightedItems.weights.Clear();
-        Assert.Contains(_engine.Complaints(), complaint => complaint.Contains("can drop nothing"));
+        Assert.Contains(Complaints(), complaint => complaint.Contains("can drop nothing"));
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class EditorTests : IDisposable
         foreach (var level in EditedRecords.LevelsOf(ResourceLoader.GetConfig("tutoConf")["tutoConf"]!))
         {
             Assert.True(_engine.LoadLevelInfo(level), _engine.Problem);
-            Assert.Empty(_engine.Complaints());
+            Assert.Empty(Complaints());
         }
     }
 
@@ -178,7 +178,7 @@ public sealed class EditorTests : IDisposable
         Assert.Contains("there already", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
         Assert.True(_engine.BeginLevel(250), _engine.Problem);
         _engine.Erase(3, 3);
-        Assert.Contains("Nobody ever gets to this level", Assert.Single(_engine.Complaints()));
+        Assert.Contains("Nobody ever gets to this level", Assert.Single(Complaints()));
         Assert.True(_engine.Save() && _engine.LoadLevelInfo(1) && _engine.LoadLevelInfo(250), _engine.Problem);
 
         Assert.Null(Cell.element);
@@ -321,7 +321,7 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Steps!.Add();
         _engine.Steps.Chain();
-        Assert.Contains("no scene", Assert.Single(_engine.Complaints()));
+        Assert.Contains("no scene", Assert.Single(Complaints()));
         Assert.True(_engine.Save() && _engine.LoadLevelInfo(2) && _engine.Save());
 
         var steps = ResourceLoader.GetConfig("tutoConf")["tutoConf"]!.dict!.Values.OrderBy(step => step!["id"]!.i).ToList();
@@ -422,6 +422,8 @@ public sealed class EditorTests : IDisposable
         EditMode.eObstacleEdit => (int?)Cell.obstacle?.type,
         _ => null,
     };
+
+    private List<string> Complaints() => _engine.Complaints().GetAwaiter().GetResult();
 
     private void Tap(params string[] targets)
     {

@@ -52,6 +52,20 @@ public sealed partial class LevelCheck
         }
     }
 
+    /// <summary>What nothing hides is found by itself, and the goal is a gift.</summary>
+    private void CheckHiding(int index, GridModel board, TargetModel target)
+    {
+        if (target.type != ItemType.Collection) return;
+        foreach (var hidden in board.conf.collections.Where(hidden => (int)hidden.type == target.subType))
+        {
+            var place = new GridPosition(hidden.row, hidden.col);
+            var isHidden = hidden.type == CollectionType.Mice
+                ? board.GetCellAt(place)?.element is { isMiceHolder: true }
+                : CollectionModel.Create(hidden, board.cells).cellPos.Count > 0;
+            if (!isHidden) Refuse(index, $"nothing covers the {Words(hidden.type)}, so it is found at once", place);
+        }
+    }
+
     private void CheckPiece(int index, CellModel cell, int? drawnLayers)
     {
         if (cell.element is not { } piece) return;

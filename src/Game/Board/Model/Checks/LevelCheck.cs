@@ -103,6 +103,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         {
             if (!target.isDynamic && target.numReq > MostAMove * rules.moves)
                 RefuseTargets($"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
+            CheckHiding(index, board, target);
             if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");
         }
     }

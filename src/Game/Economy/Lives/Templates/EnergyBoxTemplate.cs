@@ -27,7 +27,7 @@ public sealed class EnergyBoxTemplate : TemplateBook
             .Select(x => row.AddImage("Heart", HouseStyle.Art("icon_heart"), x, 20 - (x * x / 2400), 156, 156))];
 
         row.AddComponent(new HoppingRow { Gap = 0.12f, Round = 3.6f, Delay = 0.9f });
-        var full = top.AddText("fullView", "", 0, -110, 760, 170, 54).Says("common.liveIsFull").Object;
+        var full = top.AddText("fullView", "", 0, -82, 760, 140, 54).Says("common.liveIsFull").Object;
         var counting = top.AddBox("countdownView");
         counting.AddText("Next", "", 0, -46, 760, 64, 48).Says("energy.next");
         var clock = counting.AddAmount("countdownText", 0, -134, 400, 110, 96);

@@ -99,8 +99,7 @@ public sealed class TruckTemplates : TemplateBook
             mainContent = panel.Object,
             progressBar = bar,
             giftBoxIcons = gifts,
-            next = niche.Find("Window")!.AddSpeech("Next", 118, 184, 430, 136, -1, -14).Object
-                .AddText("Text", "", 0, 2, 370, 100, 42),
+            next = AddSellersLine(niche.Find("Window")!),
             characterSpine = niche.Find("Window")!.AddFigure("characterSpine", Art + "seller", "", -236, -264, 0.58f),
             icecreamSpine = niche.AddFigure("icecreamSpine", Art + "sundae", "", 140, -246, 0.66f),
         });
@@ -109,6 +108,13 @@ public sealed class TruckTemplates : TemplateBook
         panel.Object.AddTextButton("buttonPlay", ButtonLook.Green, "", 190, -346, 440, 130).Says("level.play").Clicked +=
             box.PlayLevel;
         panel.AddCloseButton().Clicked += box.ClosePanel;
+    }
+
+    private static Label AddSellersLine(SceneObject window)
+    {
+        var sheet = window.AddImage("Next", HouseStyle.Art("bubble"), 118, 184, 430, 136).Object;
+        sheet.AddImage("Tail", HouseStyle.Art("bubble_tail_long"), -191, -118);
+        return sheet.AddText("Text", "", 0, 2, 370, 100, 42);
     }
 
     /// <summary>A bar that rises past the four gifts.</summary>
@@ -141,7 +147,7 @@ public sealed class TruckTemplates : TemplateBook
     {
         const float Size = 0.76f;
         root.GetUiRect();
-        var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 242, -318, 0.34f);
+        var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 226, -274, 0.32f);
         var stage = root.AddBox("stage", 272, 0);
         stage.LocalScale = new(Size, Size, 1);
         root.AddBox("TargetTrans", 0, 250);

@@ -20,7 +20,11 @@ public sealed partial class Window_LevelSelect
     {
         input.Ended += InputEnd;
         if (GameConfig.Instance.levelIdList is [var first, .., var last]) ((Label)input.Placeholder!).Text = $"{first}-{last}";
-        BTN_EndPractice.Clicked += () => ChooseLevel(NextLevel);
+        BTN_EndPractice.Clicked += () =>
+        {
+            World.Pointers.Focus(null);
+            ChooseLevel(NextLevel);
+        };
     }
 
     private void ShowPracticeNote()

@@ -118,7 +118,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         BTN_Play.Clicked += showLevelEnter;
         Opens(BTN_Options, PopUp_MainOption.NAME, "UnFoldControl_Option");
         GoldPlus.SetActive(IPublisherServices.Current != null);
-        Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", () => GoldPlus.ActiveSelf);
+        Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", MayBuyCoins);
         Opens(BTN_BuyHeart, PopUp_Energy.NAME, "UnFoldControl_Energy", () => IMG_Add.Object.IsActive);
         Opens(BTN_StarGift, Popup_AwardStar.NAME, "UnFoldControl_AwardStar");
         On("collect_AwardStar", updateStarStatus);
@@ -130,6 +130,13 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         BTN_Gate.Clicked += OpenChapters;
         BTN_Home.Object.SetActive(GameScene.HasHome);
         BTN_Home.Clicked += GameManager.Instance.GotoMapScene;
+    }
+
+    /// <summary>Where nobody sells coins, the player learns what they are for.</summary>
+    private bool MayBuyCoins()
+    {
+        if (!GoldPlus.ActiveSelf) PopUp_Tips.Show("shop.aboutCoins");
+        return GoldPlus.ActiveSelf;
     }
 
     /// <summary>The bars make way for the window, and come back when it raises its group.</summary>

@@ -16,19 +16,19 @@ public sealed class LevelSelectTemplate : TemplateBook
         BuildLeftBar(bars, window);
         BuildBottomBar(bars, window);
         BuildPlay(bars, window);
-        AddGateSign(window.BTN_Gate.Object);
+        AddSign(window.BTN_Gate.Object, "shell.chapters", 214, -128);
         window.imgStar = root.AddImage("imgStar", HouseStyle.Art("icon_star"), 0, 0, 96, 96);
         window.imgStar.CatchesPointer = false;
         window.imgStar.Object.SetActive(false);
         window.Spine_SceneChange = root.AddSceneChange();
     }
 
-    /// <summary>Says that the gate is more than a part of the picture.</summary>
-    private static void AddGateSign(SceneObject gate)
+    /// <summary>Says what a thing without a word is for.</summary>
+    private static void AddSign(SceneObject thing, string key, float width, float y)
     {
-        var sign = gate.AddPanel("Sign", 214, 76, 0, -128);
+        var sign = thing.AddPanel("Sign", width, 76, 0, y);
         sign.PixelScale = 0.42f;
-        sign.Object.AddText("Text", "", 0, 2, 176, 48, 36).Says("shell.chapters").Weight = 14;
+        sign.Object.AddText("Text", "", 0, 2, width - 38, 48, 36).Says(key).Weight = 14;
     }
 
     private static void BuildTopBar(SceneObject root, Window_LevelSelect window)
@@ -128,27 +128,29 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);
         window.BTN_Home.Named("worldMap.name.House", 1);
 
-        var sign = bar.AddPanel("GoToLevel", 310, 164);
-        sign.PixelScale = 0.42f;
-        sign.Rect.AnchorAt(1, 0).Place(-176, 104, 310, 164);
-        sign.Object.AddText("Question", "", 0, 40, 262, 48, 36).Says("shell.goToLevel").Weight = 14;
-        var field = sign.Object.AddInset("LevelInput", 0, -24, 220, 74);
-        var text = field.Object.AddText("Text", "", 0, 2, 150, 56, 44);
-        var hint = field.Object.AddText("Hint", "", 0, 2, 180, 60, 42);
-        hint.Tint = Color.White.WithAlpha(0.7f);
-        window.input = field.Object.AddComponent(
-            new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
-        AddPracticeNote(bar, window);
+        AddPractice(bar, window);
     }
 
-    private static void AddPracticeNote(SceneObject bar, Window_LevelSelect window)
+    /// <summary>A button like the way home. A click opens the note, and the number that is typed appears there.</summary>
+    private static void AddPractice(SceneObject bar, Window_LevelSelect window)
     {
-        var note = bar.AddImage("PracticeNote", HouseStyle.Art("bubble"), 0, 0, 520, 210);
-        note.Rect.AnchorAt(1, 0).Place(-280, 322, 520, 210);
-        note.Object.AddImage("Tail", HouseStyle.Art("bubble_tail"), 128, -117).CatchesPointer = false;
-        note.Object.AddText("Text", "", 0, 2, 450, 160, 38).Says("shell.practice");
+        var button = bar.AddImage("LevelInput", HouseStyle.Art("button_round"), 0, 0, 120, 120);
+        button.Rect.AnchorAt(1, 0).Place(-142, 144, 120, 120);
+        button.Object.AddImage("Icon", HouseStyle.Art("glyph_retry"), 0, 4, 77, 77).CatchesPointer = false;
+        AddSign(button.Object, "shell.goToLevel", 236, -94);
+
+        // It belongs to the field: a click on the note doesn't end the typing.
+        var note = button.Object.AddImage("PracticeNote", HouseStyle.Art("bubble"), -138, 274, 520, 310);
+        note.Object.AddImage("Tail", HouseStyle.Art("bubble_tail"), 134, -167).CatchesPointer = false;
+        note.Object.AddText("Text", "", 0, 52, 450, 160, 38).Says("shell.practice");
+        var inset = note.Object.AddInset("Number", 0, -86, 240, 84).Object;
+        var text = inset.AddText("Text", "", 0, 2, 170, 60, 48);
+        var hint = inset.AddText("Hint", "", 0, 2, 200, 64, 46);
+        hint.Tint = Color.White.WithAlpha(0.7f);
         window.PracticeNote = note.Object;
-        window.BTN_EndPractice = note.Object.AddButton("BTN_EndPractice", HouseStyle.Art("button_close"), 222, 92, 84, 84);
+        window.BTN_EndPractice = note.Object.AddButton("BTN_EndPractice", HouseStyle.Art("button_close"), 222, 142, 84, 84);
+        window.input = button.Object.AddComponent(
+            new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
     }
 
     private static void BuildPlay(SceneObject root, Window_LevelSelect window)
