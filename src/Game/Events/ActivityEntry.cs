@@ -60,6 +60,15 @@ public abstract class ActivityEntry : MapButtonEntry
             (ActivityManager.Instance.GetStartTime(type), ActivityManager.Instance.GetConfigOpenTime(type), type);
     }
 
+    /// <summary>Puts a card beside the row, which clips what lies in it.</summary>
+    protected GainTrip? AddGainTrip(string template)
+    {
+        if (entryGroup.Object.AddCopy(template) is not { } card) return null;
+        var row = IsRowClosed ? 1 : Math.Max(1, entryGroup.GetActiveEntriesCount());
+        card.LocalPosition = new((entryGroup.itemWidth * row) + (row > 1 ? 60 : 10), 0, 0);
+        return card.GetComponent<GainTrip>();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -141,6 +141,22 @@ public sealed class RaceRulesTests : IDisposable
         Assert.Equal(total, npc.bombCount);
     }
 
+    [Theory]
+    [InlineData(0, 85)]
+    [InlineData(5, 175)] // Two wins.
+    [InlineData(9, 175)]
+    public void Whoever_joins_in_the_evening_can_still_catch_up(int winsYesterday, int lead)
+    {
+        GameManager.Instance.User!.GetDataModel<DailyPassLevelCountUserModel>()!.CheatSetDailyPassLevelCount($"{winsYesterday}");
+        for (var round = 0; round < 50; round++)
+        {
+            var evening = Dawn + (17 * Hour);
+            var race = new ToyCarRacingActivityUserModel { config = FiveDays, startTime = evening, lastRefreshTime = evening };
+            race.RefreshNPCs();
+            Assert.All(race.npcs, npc => Assert.InRange(npc.score, 0, lead));
+        }
+    }
+
     /// <summary>
     /// The robot's won levels from 12 to 99 bring 61 red sweets give or take 17, and 20 special pieces give or take 6.
     /// </summary>

@@ -9,7 +9,7 @@ public sealed class SceneEndTests
 
     private static readonly string[] Answers =
         ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm",
-            "RoomCompeleteBox/Content/buttonOk", "continueView", "Casino/content"];
+            "RoomCompeleteBox/Content/buttonOk", "continueView", "Casino/content", "Startbox/Content/buttonClose"];
 
     [Fact]
     public void Watched_or_skipped_early_or_late_the_ends_are_the_same()
@@ -67,11 +67,12 @@ public sealed class SceneEndTests
                 scene.Path.StartsWith("Cutscenes/", StringComparison.Ordinal) ? scene.Path["Cutscenes/".Length..] : scene.Path,
                 CutsceneStartType.Event, true)!;
         playing.Finished += _ => end = Describe(scene);
-        for (var time = 0.0; end == null; time += Step)
+        for (var time = 0.0; end == null || World.Current.Scenes.FindComponent<LevelStart>() != null; time += Step)
         {
             Assert.True(time < 180, $"{scene.Path} hangs at {playing.RunningTime} s.");
-            if (playing.State == TimelineState.Paused && Array.Find(Answers, driver.CanTap) is { } button) driver.Tap(button);
-            else if (time >= skipsAfter && SkipButton.Current!.IsShow) playing.Skip();
+            var isHeld = end != null || playing.State == TimelineState.Paused;
+            if (isHeld && Array.Find(Answers, driver.CanTap) is { } button) driver.Tap(button);
+            else if (end == null && time >= skipsAfter && SkipButton.Current!.IsShow) playing.Skip();
             else Closeup.Current!.OnClick();
             World.Current.Step(Step);
         }

@@ -11,6 +11,8 @@ public sealed class BalloonActivityEntry : ActivityEntry
     public const string CollectingIcon = BalloonActivityController.Folder + "BalloonEntryStatus1";
     public const string RankingIcon = BalloonActivityController.Folder + "BalloonEntryStatus2";
 
+    public const string TripCard = BalloonActivityController.Folder + "BalloonEntry_Trip";
+
     private const float BreatheSeconds = 0.5f;
     private const float BreatheDelay = 0.8f;
     private const float AfterBar = 0.5f;
@@ -110,6 +112,8 @@ public sealed class BalloonActivityEntry : ActivityEntry
         ShowGain(true);
         _bombSpine.Play("strike").Completed += _ => OnBombSpineComplete();
         GetContent()?.RunCurve("button_Breathe", BreatheSeconds)?.info.delay = BreatheDelay;
+        var goal = _userModel!.period == RankRace ? 0 : BalloonActivityConfig.Current.baseAwawrdBombCount;
+        AddGainTrip(TripCard)?.Begin(_userModel.bombCount, bombAdd, goal);
     }
 
     private void OnBombSpineComplete()

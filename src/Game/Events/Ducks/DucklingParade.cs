@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class DucklingParade : Component
 {
     /// <summary>World units between two of them, and from their mother to the first.</summary>
-    private const float Gap = 0.62f, FirstGap = 0.95f;
+    private const float Gap = 0.5f, FirstGap = 0.85f;
 
     private const float Step = 0.1f;
 

@@ -3,14 +3,16 @@ namespace orvel.game;
 /// <summary>A present of the lucky streak: it lands on the board, and bursts over the piece that was in it.</summary>
 public sealed class StreakParcel : Component
 {
-    private const float Size = 1.15f;
-    private const float FallHeight = 3;
-    private const float FallSeconds = 0.3f;
+    /// <summary>Larger than its cell: the rest of the level comes in at the same time, and draws the eye elsewhere.</summary>
+    private const float Size = 2;
+
+    private const float FallHeight = 5;
+    private const float FallSeconds = 0.45f;
     private const float SquashSeconds = 0.08f;
     private const float SpringSeconds = 0.2f;
 
     /// <summary>Its piece is on the board by the end of it.</summary>
-    private const float RestSeconds = 0.4f;
+    private const float RestSeconds = 0.5f;
 
     /// <summary>The clover on it stands out over the cell.</summary>
     private static readonly Vector3 Landing = new(0.04f, 0.12f, 0);

@@ -51,6 +51,9 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
 
     public bool IsBusy { get; private set; }
 
+    /// <summary>The pig has a place of its own.</summary>
+    public bool TakesPlaceOfCoins => false;
+
     /// <summary>The coins that have landed.</summary>
     public int LastGoldCount { get; private set => field = Math.Clamp(value, 0, MONEY_FULL); }
 

@@ -37,6 +37,14 @@ public static class RaceParts
         return image;
     }
 
+    /// <summary>The ground of a <see cref="GainTrip"/>, to the right of its root.</summary>
+    public static SceneObject AddTripCard(this SceneObject root, float width, float height)
+    {
+        var card = root.AddShowcase("Card", ShowcaseLook.Blue, width / 2, 0, width, height);
+        card.GetComponent<Image>()!.CatchesPointer = false;
+        return card;
+    }
+
     public static void BuildPrize(SceneObject root, string skeleton, RewardBoxSourceType source, bool flies)
     {
         if (flies) FlightTemplates.BuildSingle(root, "Gift_in", 0);

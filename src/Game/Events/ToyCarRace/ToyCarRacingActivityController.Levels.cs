@@ -4,6 +4,10 @@ namespace orvel.game;
 public sealed partial class ToyCarRacingActivityController
 {
     public const string LEVEL_GRID_EFFECT_PATH = Folder + "LevelGridEffects/actinity_Car_brick";
+
+    /// <summary>The sweet on its tile of the board. Without the tile it would be taken for a life.</summary>
+    public const string PointPicture = "events/toyCar/point";
+
     public const string BTN_DECO_TEMPLETE = Folder + "ToyCarLvDecoIcon";
 
     private int _scoreLastLevel;
@@ -49,14 +53,14 @@ public sealed partial class ToyCarRacingActivityController
 
     public override LevelStanding? GetLevelStanding() => GetIsShowAwardsInLevel()
         ? new(
-            AssetStore.Current.Sprite("pieces/red"),
+            AssetStore.Current.Sprite(PointPicture),
             _userModel.score,
-            _userModel.personalAwardConfs.FirstOrDefault(present => present.score > _userModel.score)?.score ?? 0,
+            _userModel.GoalAfter(_userModel.score),
             static () => LevelController.Current?.levelLog.redElementCountForCarEvent ?? 0)
         : null;
 
     public override LevelGain? TakeLevelGain() =>
-        _scoreLastLevel > 0 ? new(AssetStore.Current.Sprite("pieces/red"), $"+{_scoreLastLevel}", []) : null;
+        _scoreLastLevel > 0 ? new(AssetStore.Current.Sprite(PointPicture), $"+{_scoreLastLevel}", []) : null;
 
     public override bool WarnBeforeGivingUp()
     {

@@ -5,6 +5,7 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
 {
     public const string JoinIcon = ToyCarRacingActivityController.Folder + "ToyCarEntry_Join";
     public const string NoJoinIcon = ToyCarRacingActivityController.Folder + "ToyCarEntry_NoJoin";
+    public const string TripCard = ToyCarRacingActivityController.Folder + "ToyCarEntry_Trip";
 
     private const float ShakeSeconds = 0.4f;
     private const float AfterShake = 0.5f;
@@ -115,6 +116,10 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         _collectAnimLabel?.Text = $"+{_pillowFlyCount}";
         ShowCollecting(true);
         anim.Play("strike").Completed += _ => OnCollectAnimComplete();
+        if (_userModel is not { } race || AddGainTrip(TripCard + race.carId) is not { } trip) return;
+        var before = race.score - _pillowFlyCount;
+        trip.Begin(race.score, _pillowFlyCount, race.GoalAfter(before));
+        trip.Present.Skin = $"bao_{1 + race.personalAwardConfs.Count(present => present.score <= before)}";
     }
 
     private void ShowCollecting(bool isShown)

@@ -48,6 +48,9 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
 
     public bool HasMilestoneWaiting => awardsGotLog.AsSpan(0, TeamAward).Contains(Earned);
 
+    /// <summary>The next milestone above a score; 0 behind the last.</summary>
+    public int GoalAfter(int points) => personalAwardConfs.FirstOrDefault(present => present.score > points)?.score ?? 0;
+
     public override void Reset()
     {
         base.Reset();

@@ -17,10 +17,28 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
 
     private const float StepSeconds = 0.5f;
 
-    /// <summary>How far heroine and cup step aside at most, and how near to the window's edges.</summary>
+    /// <summary>When the present leaps out of the cup, after the scoop has fallen in.</summary>
+    private const float PresentLeaps = 1.85f;
+
+    /// <summary>Its lid flies off so long after it begins to open.</summary>
+    private const float LidSeconds = 0.36f;
+
+    /// <summary>Heroine and cup stand so far from the present, which has a row of gifts above it.</summary>
+    private const float BesidePresent = 348;
+
+    private const float HeroineBesidePresent = 0.58f, CupBesidePresent = 0.56f;
+
+    private const float GiftSize = 1.4f, GiftSizeInTwoRows = 1.15f;
+
+    /// <summary>So much lower is the middle of two rows. The present makes room for them.</summary>
+    private const float TwoRowsLower = 64;
+
+    /// <summary>How far they step aside for two rows at most, and how near to the window's edges.</summary>
     private const float StepWidth = 700, EdgeToMiddle = 245;
 
     private const float CupOverEdge = 120;
+
+    private const int MostInOneRow = 4;
 
     private UILevelReward _uiLevelReward = null!;
     private List<SceneObject> _rewardTrans = [];
@@ -32,10 +50,17 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     /// <summary>The cup waits aside, and moves here when the star has left.</summary>
     public required SceneObject stage { get; init; }
 
+    /// <summary>Where it stands open, in the middle. It comes out of the cup.</summary>
+    public required SkeletonRenderer present { get; init; }
+
     /// <summary>Takes the place of the coins.</summary>
     public required Label count { get; init; }
 
     private static FoodTruckActivityController? CurController => FoodTruckActivityController.Current;
+
+    private static IReadOnlyList<SystemAwardItem> Gifts => CurController?.currAwards ?? [];
+
+    private static bool HasTwoRows => Gifts.Count > MostInOneRow;
 
     private static int CurStep => CurController?.GetUserModel().foodCount ?? 0;
 
@@ -64,31 +89,37 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
                 new KKSpawn(
                     new KKMoveTo(0.6f, stage.LocalPosition), new KKScaleTo(0.6f, stage.LocalScale.X, stage.LocalScale.Y, 1))));
         SoundManager.Instance?.PlayIceCreanDrop();
+        if (Gifts.Count > 0) After(PresentLeaps, BringPresent);
         After(DropSeconds, ShowReward);
     }
 
     public void ShowReward()
     {
-        if (CurController?.currAwards is not [_, ..] awards || _iceCream.Object.Find($"RewardPivot{CurStep}") is not { } pivot)
+        if (Gifts.Count == 0)
         {
             Hide();
             return;
         }
 
-        // They jump out of the cup, but don't move on with it.
+        // They jump out of the present.
         var start = Object.AddBox("Gifts");
-        start.Position = pivot.Position;
+        start.Position = present.Object.Position;
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
         var target = Object.Find("TargetTrans")!;
         var window = _uiLevelReward.mainContent.GetUiRect().Size;
-        target.LocalPosition += new Vector3(0, RiseInTallWindows * (window.Y - Screen.Design.Y), 0);
 
-        // Heroine and cup make room for them, and watch from the lower corners.
-        var aside = Math.Min(StepWidth, (window.X / 2) - EdgeToMiddle);
-        StepTo(_uiLevelReward._lunittaHolder, new(-aside, window.Y / -2, 0));
-        StepTo(_iceCream.Object, new(aside, (window.Y / -2) + CupOverEdge, 0));
-        _rewardTrans = MiscUtils.CreateGiftRewards(awards, start, target, () => LetTake(true));
+        // In a narrow window they stand closer together.
+        var size = Math.Max(1, (HasTwoRows ? GiftSizeInTwoRows : GiftSize) * Math.Min(1, window.X / Screen.Design.X));
+        start.LocalScale = new(size, size, 1);
+        target.LocalPosition += new Vector3(0, RiseInTallWindows * (window.Y - Screen.Design.Y), 0);
+        if (HasTwoRows)
+        {
+            target.LocalPosition -= new Vector3(0, TwoRowsLower, 0);
+            present.Object.RunActions(new KDelayTime(StepSeconds), new KKEaseBackIn(new KKScaleTo(StepSeconds, 0, 0, 1)));
+        }
+
+        _rewardTrans = MiscUtils.CreateGiftRewards(Gifts, start, target, () => LetTake(true));
     }
 
     public void OnClickReward()
@@ -104,8 +135,48 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
 
     public void Hide() => _uiLevelReward.Hide();
 
-    private static void StepTo(SceneObject thing, Vector3 place) =>
-        thing.RunActions(new KKEaseSineInOut(new KKMoveTo(StepSeconds, place)));
+    /// <summary>It is open when the gifts are due.</summary>
+    private void BringPresent()
+    {
+        var box = present.Object;
+        var place = box.LocalPosition;
+        var size = box.LocalScale;
+        box.Position = _iceCream.Object.Find($"RewardPivot{CurStep}")?.Position ?? box.Position;
+        box.LocalScale *= new Vector3(0.2f, 0.2f, 1);
+        box.SetActive(true);
+        present.Play("still1");
+        box.RunActions(
+            new KKEaseSineInOut(new KKSpawn(new KKMoveTo(StepSeconds, place), new KKScaleTo(StepSeconds, size.X, size.Y, 1))));
+        After(DropSeconds - PresentLeaps - LidSeconds, Open);
+        MakeRoom();
+
+        void Open()
+        {
+            present.Play("shou");
+            present.Queue("still", true);
+            SoundManager.Instance?.OpenGiftBox();
+        }
+    }
+
+    /// <summary>Heroine and cup stand beside the present; from the lower corners they watch two rows of gifts.</summary>
+    private void MakeRoom()
+    {
+        var heroine = _uiLevelReward._lunittaHolder;
+        if (!HasTwoRows)
+        {
+            StepTo(heroine, heroine.LocalPosition with { X = -BesidePresent }, HeroineBesidePresent);
+            StepTo(_iceCream.Object, stage.LocalPosition with { X = BesidePresent }, CupBesidePresent);
+            return;
+        }
+
+        var window = _uiLevelReward.mainContent.GetUiRect().Size;
+        var aside = Math.Min(StepWidth, (window.X / 2) - EdgeToMiddle);
+        StepTo(heroine, new(-aside, window.Y / -2, 0), heroine.LocalScale.X);
+        StepTo(_iceCream.Object, new(aside, (window.Y / -2) + CupOverEdge, 0), stage.LocalScale.X);
+    }
+
+    private static void StepTo(SceneObject thing, Vector3 place, float size) => thing.RunActions(
+        new KKEaseSineInOut(new KKSpawn(new KKMoveTo(StepSeconds, place), new KKScaleTo(StepSeconds, size, size, 1))));
 
     protected override void OnFirstFrame() => _iceCream.Play($"strike_{CurStep - 1}", true);
 

@@ -11,7 +11,7 @@ public sealed partial class LevelController
     /// <summary>In it the gifts of live events fall onto the board. It goes by itself.</summary>
     public const string GiftParcel = "Effects/Spine/GiftParcel";
 
-    private const float ParcelSeconds = 1.5f;
+    private const float ParcelSeconds = 2;
 
     private readonly List<ElementModel> _elementBuffer = [];
     private List<AutoStartPropType>? _lsActivityAward;

@@ -6,6 +6,9 @@ public interface ILevelRewardGuest
     /// <summary>It is still coming in: the player can't go on yet.</summary>
     bool IsBusy => false;
 
+    /// <summary>It writes where the coins stood, as soon as they have arrived.</summary>
+    bool TakesPlaceOfCoins => true;
+
     /// <summary>The player has collected, and the coins set out.</summary>
     void OnCollected()
     {

@@ -209,6 +209,7 @@ public sealed partial class UILevelReward : PopupPanel
 
         // The guest may write over it.
         eventGain.Hide();
+        if (_guest is { TakesPlaceOfCoins: true }) collectedTick.Object.SetActive(false);
         if (_guest != null) _guest.Complete();
         else Hide();
     }

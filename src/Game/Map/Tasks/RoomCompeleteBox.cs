@@ -8,6 +8,9 @@ public sealed class RoomCompeleteBox : PopupPanel
 
     private const string Heroine = "C1";
 
+    /// <summary>What a photograph without a room shows.</summary>
+    private const string Everybody = "Name.everybody";
+
     private const float FlashSeconds = 0.9f;
 
     private const float Wide = 16 / 9f, Narrow = 4 / 3f;
@@ -45,11 +48,9 @@ public sealed class RoomCompeleteBox : PopupPanel
         base.OnShowEffectStart();
         var (areaNameKey, photograph) = ((string, Sprite?))AnimInfo!.data!;
         screenShotImg.Sprite = photograph;
-        if (areaNameKey.Length > 0)
-        {
-            areaText.Text = LangConfig.Current.GetLangByKey(areaNameKey);
-            Caption.Text = LangConfig.Current.GetLangByKey("roomComplete." + areaNameKey);
-        }
+        var name = areaNameKey.Length > 0 ? areaNameKey : Everybody;
+        areaText.Text = LangConfig.Current.GetLangByKey(name);
+        Caption.Text = LangConfig.Current.GetLangByKey("roomComplete." + name);
 
         screenShotImg.Rect.Height = screenShotImg.Rect.Width / World.Screen.Aspect;
 

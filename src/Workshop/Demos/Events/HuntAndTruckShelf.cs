@@ -17,7 +17,8 @@ public sealed class HuntAndTruckShelf : DemoShelf
             IcecreamCar.instance!.RefreshCustomer(5);
         }),
         ["ducks/won"] = static () => new HomeDemo(true, static () => Win(Ducks(0))),
-        ["truck/won"] = static () => new HomeDemo(true, static () => Win(Truck(8))),
+        ["truck/won"] = static () => new HomeDemo(true, static () => Win(Truck(1))),
+        ["truck/wonFive"] = static () => new HomeDemo(true, static () => Win(Truck(8))),
         ["eggs/won"] = static () => new HomeDemo(true, static () => Win(Eggs(4))),
     };
 

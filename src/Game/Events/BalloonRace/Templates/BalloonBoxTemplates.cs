@@ -71,6 +71,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
         }
 
         ranks.AddText("Rules", "", 0, -214, 800, 160, 40).Says(Key + "RankRules");
+        AddStep(rules, 2, "Then", -270, 60);
         var fill = rules.AddProgressBar("Progress", 110, -62, 400, 54, "bar_fill_green");
         rules.AddMotion("Chest", "balloon/chest", 322, -60, 0.36f, "still1").Object
             .AddPresentHint(0, 0, 300, 280, () => BalloonActivityConfig.Current.BaseAwards);
@@ -83,9 +84,18 @@ public sealed class BalloonBoxTemplates : TemplateBook
             ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, 50),
             progress = fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressText = rules.AddCaption("ProgressText", "", 90, -60, 280, 48, 40),
-            rules = rules.AddText(
-                "Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
+            rules = AddStep(rules, 1, "Rules", -184, 100),
         });
+    }
+
+    /// <summary>A numbered line: first the chest, then the race.</summary>
+    private static UITextLanguage AddStep(SceneObject page, int number, string key, float y, float height)
+    {
+        page.AddImage($"Step{number}", HouseStyle.Art("medallion"), -366, y, 78, 78).Object
+            .AddAmount("Number", 0, 2, 60, 56, 44).Text = $"{number}";
+        var text = page.AddText(key, "", 46, y, 710, height, 40);
+        text.Alignment = Alignment.MiddleLeft;
+        return text.Object.AddComponent(new UITextLanguage { langKey = Key + key });
     }
 
     private static BalloonActivityRankUI AddList(SceneObject box)

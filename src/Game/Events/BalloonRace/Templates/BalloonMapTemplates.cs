@@ -16,6 +16,7 @@ public sealed class BalloonMapTemplates : TemplateBook
         templates.Register(Entry, static root => root.AddSideButton());
         templates.Register(BalloonActivityEntry.CollectingIcon, BuildCollectingIcon);
         templates.Register(BalloonActivityEntry.RankingIcon, BuildRankingIcon);
+        templates.Register(BalloonActivityEntry.TripCard, BuildTrip);
         templates.RegisterPicture(BalloonActivityLvBtnDeco.Picture, Icon);
         foreach (var pilot in Enumerable.Range(1, ActivityController.PORTRAIT_COUNT).Select(number => $"Pilot{number}"))
             templates.RegisterPicture(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", pilot), "avatars/" + pilot);
@@ -72,6 +73,23 @@ public sealed class BalloonMapTemplates : TemplateBook
         fill.Rect.Stretch();
         icon.AddText("ProgressText", "", 0, -51, 116, 34, 28).Weight = 15;
         root.AddComponent(new ProgressBar { FillImage = fill });
+    }
+
+    private static void BuildTrip(SceneObject root)
+    {
+        var card = root.AddTripCard(250, 430);
+        var sky = card.Find("Window")!;
+        sky.AddFitted("Cloud", "events/balloon/cloud", -60, -40, 150);
+        sky.AddFitted("Cloud", "events/balloon/cloud", 80, 110, 130);
+        var chest = sky.AddMotion("Chest", "balloon/chest", 0, 134, 0.32f, "still1");
+        var balloon = sky.AddFitted("Vehicle", Icon, 0, 0, 160).Object;
+        root.AddComponent(new GainTrip
+        {
+            Vehicle = balloon,
+            Present = chest,
+            Count = card.AddAmount("Count", 0, -168, 220, 74, 64),
+            Way = (new(0, -90), new(0, 70)),
+        });
     }
 
     private static void BuildRankingIcon(SceneObject root)

@@ -65,6 +65,7 @@ public sealed class BeachMapTemplates : TemplateBook
         time.AddBox("Content").AddTimer(BeachPartyEvent.Kind, 0, 0);
         var way = root.AddCorner("Progress", 0.5f, 0, -110, 84);
         var status = way.AddBox("Content");
+        status.AddPanel("Ground", BarWidth + 220, 136, 8, 6);
 
         var panel = root.AddComponent(new BeachActivityMapUI
         {

@@ -74,7 +74,9 @@ public sealed class DuckTemplates : TemplateBook
             var variant = new SceneObject(spot.Map, point) { LocalPosition = spot.Position };
             variant.AddComponent(new SortingGroup { Order = spot.Order });
             var holder = new SceneObject("0", variant);
-            holder.AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = 0.6f });
+
+            // Whoever aims at one that runs clicks a little behind it.
+            holder.AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = spot.IsEasy ? 0.9f : 0.6f });
             if (spot.IsEasy) holder.AddComponent<ShyDuckling>();
             return variant;
         }

@@ -18,6 +18,7 @@ public sealed class ToyCarMapTemplates : TemplateBook
         templates.Register(ToyCarRacingActivityEntry.JoinIcon, BuildJoinedIcon);
         foreach (var id in CarIds)
         {
+            templates.Register(ToyCarRacingActivityEntry.TripCard + id, root => BuildTrip(root, id));
             templates.Register(
                 BTN_DECO_TEMPLETE + id, root => root.AddMotion("Car", "toyCar/car", -10, -26, 0.42f, "still", $"{id}"));
             templates.Register(
@@ -67,6 +68,24 @@ public sealed class ToyCarMapTemplates : TemplateBook
         var icon = root.AddBox("Icon");
         icon.AddSideCaption("Text").CountsDown(ActivityType.ToyCarEvent);
         return icon;
+    }
+
+    private static void BuildTrip(SceneObject root, int id)
+    {
+        var card = root.AddTripCard(440, 190);
+        var road = ToyCarBoxTemplates.AddRoad(card.Find("Window")!, "Road", -220, -66, 440);
+        road.LocalScale = new(1, 0.8f, 1);
+        var gift = card.AddMotion("Gift", "toyCar/gift", 158, -50, 0.4f, "still1", "bao_1");
+        var car = card.AddBox("Vehicle");
+        car.AddMotion("Car", "toyCar/car", 0, 0, 0.34f, "still", $"{id}");
+        root.AddComponent(new GainTrip
+        {
+            Vehicle = car,
+            Present = gift,
+            Count = card.AddAmount("Count", 0, 54, 300, 64, 56),
+            Way = (new(-150, -58), new(76, -58)),
+            Hop = 18,
+        });
     }
 
     private static void BuildJoinedIcon(SceneObject root)

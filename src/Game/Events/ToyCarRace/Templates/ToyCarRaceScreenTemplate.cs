@@ -60,8 +60,8 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
                 [.. stops.Select((x, i) => box.AddFitted($"Check{i + 1}", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
             giftNums = [.. stops.Select(x => box.AddText("Number", "", x, BarY - 52, 130, 46, 38))],
             scoreLabel =
-                box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption(
-                    "scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
+                box.AddFitted("Point", ToyCarRacingActivityController.PointPicture, BarLeft - 50, BarY + 26, 108).Object.AddText(
+                    "scoreLabel", "", 0, -78, 124, 50, 46),
             promise = box.AddStylePromise(286, BarY + 68, 100),
         });
 

@@ -150,9 +150,11 @@ public sealed class TruckTemplates : TemplateBook
         var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 226, -274, 0.32f);
         var stage = root.AddBox("stage", 272, 0);
         stage.LocalScale = new(Size, Size, 1);
-        root.AddBox("TargetTrans", 0, 176);
+        root.AddBox("TargetTrans", 0, 250);
+        var present = root.AddFigure("present", "bonus/gift", "still1", 0, 10, 1);
+        present.Object.SetActive(false);
 
-        // The gifts jump out of the row that the scoop has fallen into.
+        // The present leaps out of the row that the scoop has fallen into.
         foreach (var (row, milestone) in FoodTruckActivityController.Milestones.Index())
             cup.Object.AddBox($"RewardPivot{milestone}", 0, 180 + (row * 90)).LocalScale = new(1 / Size, 1 / Size, 1);
         root.AddComponent(
@@ -160,6 +162,7 @@ public sealed class TruckTemplates : TemplateBook
             {
                 _iceCream = cup,
                 stage = stage,
+                present = present,
                 count = root.AddAmount("count", 0, -242, 500, 140, 116),
             });
     }

@@ -22,10 +22,7 @@ internal static class TaskListTemplate
 
         var soon = content.AddBox("CommingSoon");
         var note = soon.AddBox("Content");
-        var panel = note.AddPanel("Panel", 860, 330);
-        MessageTemplates.AddFalcon(panel.Object, 155, "happy");
-        panel.Object.AddText("Text", "", 0, -6, 780, 220, 54).Says("task.allDone");
-
+        AddFarewell(note);
         var gift = AddGiftBar(content);
         var star = AddFlight(content, SysteItemType.Star, "icon_star");
         var coin = AddFlight(content, SysteItemType.Diamond, "icon_coin");
@@ -36,6 +33,17 @@ internal static class TaskListTemplate
             itemTemplate = AddCard(strip, star, coin),
             _adsButton = AddVideoCard(strip),
         });
+    }
+
+    /// <summary>After the last task: everybody in a photograph, a look back, and what goes on.</summary>
+    private static void AddFarewell(SceneObject note)
+    {
+        var panel = note.AddPanel("Panel", 1020, 450).Object;
+        MessageTemplates.AddFalcon(panel, 215, "happy");
+        var photo = panel.AddInset("Photograph", -274, -4, 384, 298).Object;
+        photo.AddImage("Picture", AssetStore.Current.Sprite("LocalMailPhotos/everybody"), 0, 0, 360, 273);
+        panel.AddText("Text", "", 202, 112, 500, 120, 50).Says("task.allDone");
+        panel.AddText("Afterwards", "", 202, -62, 500, 210, 38).Says("task.afterwards");
     }
 
     private static MapUiTaskFlyStars AddFlight(SceneObject parent, SysteItemType type, string icon)

@@ -1,7 +1,31 @@
 namespace orvel.game;
 
-/// <summary>The line on the offer of moves that warns of the life. It stays away where no life is at stake.</summary>
+/// <summary>
+/// The line on the offer of moves that warns of the life, and shows what is lost for a live event with it. It stays away where no
+/// life is at stake.
+/// </summary>
 public sealed class ClosingPrice : Component
 {
-    protected override void OnFirstFrame() => Object.SetActive(LevelController.Current is { LeavingCostsLife: true });
+    public required Label Text { get; init; }
+
+    public required SceneObject EventGain { get; init; }
+
+    public required Image Picture { get; init; }
+
+    public required Label Count { get; init; }
+
+    protected override void OnFirstFrame()
+    {
+        Object.SetActive(LevelController.Current is { LeavingCostsLife: true });
+        var standing = ActivityManager.Instance.GetLevelStanding();
+        var gain = standing?.Gain() ?? 0;
+        EventGain.SetActive(gain > 0);
+        if (gain <= 0) return;
+        Picture.Sprite = standing!.Picture;
+        Count.Text = $"−{gain}";
+
+        // The words make room.
+        Text.Object.LocalPosition -= new Vector3(90, 0, 0);
+        Text.Object.GetUiRect().Size -= new Vector2(180, 0);
+    }
 }

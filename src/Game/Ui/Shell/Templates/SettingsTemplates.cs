@@ -62,8 +62,13 @@ public sealed class SettingsTemplates : TemplateBook
     {
         var plate = panel.Object.AddImage(
             "PriceOfClosing", HouseStyle.Art("counter"), 0, (-panel.Rect.Height / 2) - 31, 900, 56).Object;
-        plate.AddCaption("Text", "", 0, 2, 840, 50, 38).Says("level.closingCostsLife");
-        plate.AddComponent<ClosingPrice>();
+        var text = plate.AddCaption("Text", "", 0, 2, 840, 50, 38).Says("level.closingCostsLife");
+        var gain = plate.AddBox("EventGain", 340, 4, 190, 100);
+        plate.AddComponent(new ClosingPrice
+        {
+            Text = text, EventGain = gain, Picture = gain.AddFitted("Picture", null, -40, 4, 84),
+            Count = gain.AddAmount("Count", 44, 0, 110, 64, 52),
+        });
     }
 
     /// <summary>The life that it costs to leave a level.</summary>

@@ -9,6 +9,7 @@ public sealed class RoomCompleteShare : PausingItem
 
     private Image? _flash;
 
+    /// <summary>A finished room is a moment to ask for a rating. None stands for everybody, and the end of the story.</summary>
     public string areaNameKey { get; set; } = "";
 
     /// <summary>The bars leave in its first half.</summary>
