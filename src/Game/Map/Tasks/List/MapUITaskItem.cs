@@ -97,7 +97,7 @@ public sealed partial class MapUITaskItem : Component
     /// <summary>The title and what is told below it share the room between the picture and the button.</summary>
     private void Arrange()
     {
-        const float Middle = -100, BelowTitle = 84, Line = 54;
+        const float Middle = -100, BelowTitle = 96, Line = 54;
         List<SceneObject> facts = [.. ((SceneObject[])[buildView, groupView]).Where(fact => fact.ActiveSelf)];
         var y = Middle + (facts.Count * 37);
         titleText.Object.GetUiRect().AnchoredPosition = new(0, y);
