@@ -185,6 +185,6 @@ internal sealed class EventPlayer : IDisposable
         Driver = new(World);
         EventCalendar.Current.IsFollowed = true;
         WorkshopStart.Run(World, FileAssetStore.Find());
-        Assert.True(Driver.Until("Btn_Play", 60));
+        Assert.True(Driver.Until(static () => Launcher.active, 60));
     }
 }
