@@ -100,6 +100,16 @@ public sealed class TaskPanelTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    /// <summary>In a long frame all rewards land at once.</summary>
+    [Fact]
+    public void Rewards_can_be_collected_on_a_slow_machine()
+    {
+        PopupPanelManager.Current!.ShowOpenGiftView(new(
+            [new(SysteItemType.Diamond, null, 60), new(SysteItemType.Star, null, 1)], GiftViewTemplates.DeepLinkAward));
+        for (var frames = 0; frames < 40; frames++) Driver.World.Step(0.25);
+        Assert.True(Driver.CanTap("continueView"));
+    }
+
     [Fact]
     public void A_task_of_another_map_takes_the_player_there_and_is_paid_once()
     {

@@ -209,7 +209,11 @@ public sealed partial class OpenGiftView : PopupPanel
         visual.LocalScale = new(0.2f);
         visual.RunActions(
             new KDelayTime(delay), Step(0.2f, 1 / 9f, 1.05f), Step(7 / 30f, -1 / 18f, 0.95f), Step(1 / 6f, 0, 1),
-            new VaxoCallFunc(() => continueView.SetActive(isLast)));
+            new VaxoCallFunc(() =>
+            {
+                // In a long frame they all land at once, in any order.
+                if (isLast) continueView.SetActive(true);
+            }));
 
         KKSpawn Step(float seconds, float overshoot, float size) =>
             new(new KKMoveTo(seconds, -start * overshoot), new KKScaleTo(seconds, size, size, 1));
