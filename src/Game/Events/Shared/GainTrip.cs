@@ -41,10 +41,15 @@ public sealed class GainTrip : Component
         Place();
     }
 
-    /// <summary>It waits until its row has come into the window.</summary>
+    /// <summary>It waits until its row has come into the window, and goes with it.</summary>
     protected override void OnUpdate(float delta)
     {
-        if (_row is { state: not MapButtonEntryGroup.State.Stay }) return;
+        if (_row is { state: not MapButtonEntryGroup.State.Stay } row)
+        {
+            if (row.IsAway && _time > 0) Object.Destroy();
+            return;
+        }
+
         _time += delta;
         if (_time > Leaves) Object.Destroy();
         else Place();

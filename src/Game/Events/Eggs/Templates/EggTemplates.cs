@@ -72,7 +72,7 @@ public sealed class EggTemplates : TemplateBook
     {
         place.AddComponent<SortingGroup>();
         var figure = new SceneObject("Figure", place) { LocalScale = new(0.42f, 0.42f, 1) };
-        figure.AddComponent(new BoxCollider { Offset = new(0, 1.6f), Size = new(4, 3.6f), TakesPointer = true });
+        figure.AddComponent(new BoxCollider { Offset = new(0, 1), Size = new(6.4f, 4.8f), TakesPointer = true });
         var hare = place.AddComponent(new WaitingHare
         {
             hare = figure.AddComponent(new SkeletonRenderer { Skeleton = Hare, FirstAnimation = "still" }),
