@@ -38,7 +38,7 @@ public sealed class VisitHost : Component
 
     private void Arrive(Vector2 place, int avatar)
     {
-        _greeted = avatar;
+        _greeted = avatar / _looks.Length;
         figure.Walker.Place = place;
         figure.Walker.Facing = 180;
         figure.Skeleton.Skin = _looks[avatar % _looks.Length];
