@@ -31,8 +31,8 @@ public sealed partial class ActivityManager
         Controllers.Values.Select(controller => controller.GetStake(level)).FirstOrDefault(stake => stake != null);
 
     /// <summary>What closing the program in a level has cost in the events, a sentence for each.</summary>
-    public IEnumerable<string> TellLossesOfClosing() =>
-        Controllers.Values.Select(controller => controller.TellLossOfClosing()).OfType<string>();
+    public IEnumerable<string> TellLossesOfClosing(int level) =>
+        Controllers.Values.Select(controller => controller.TellLossOfClosing(level)).OfType<string>();
 
     public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
 

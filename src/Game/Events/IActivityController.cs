@@ -53,7 +53,7 @@ public partial interface IActivityController
     LevelStake? GetStake(LevelStatus level) => null;
 
     /// <summary>What the player has lost in the event by closing the program in a level; none where that was nothing.</summary>
-    string? TellLossOfClosing() => null;
+    string? TellLossOfClosing(int level) => null;
 
     /// <summary>Where the player stands in it, to be seen beside the board of a level that counts; none for any other.</summary>
     LevelStanding? GetLevelStanding() => null;

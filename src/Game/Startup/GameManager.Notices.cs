@@ -32,6 +32,17 @@ public sealed partial class GameManager
         return true;
     }
 
+    /// <summary>The key of what the player has paid for the open level, and gets back by winning it; none where it is free.</summary>
+    public string? PriceOfLevel
+    {
+        get
+        {
+            if (CurrLevelStatus is not { } level) return null;
+            if (ActivityManager.Instance.GetStake(level) is { } stake) return stake.IsLost;
+            return level.IsMainOrBonusLevel() && !User!.EnergyStatus.IsUnLimitEnergy ? "level.quitCostsLife" : null;
+        }
+    }
+
     /// <summary>For the next start, should the program end in the middle of this level, in whatever way.</summary>
     public static void KeepNewsOfLostLife(int level)
     {
@@ -55,15 +66,24 @@ public sealed partial class GameManager
         var level = Preferences.Current.GetInt(LeftLevel);
         _knowsOfLostLife = level == 0;
         if (_knowsOfLostLife) return;
-        var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
-        string[] losses = [LangConfig.Current.GetLangByKey(text, level), .. ActivityManager.Instance.TellLossesOfClosing()];
-        ShowAlert(PopupPanelType.Default, string.Join('\n', losses), Read, AlertType.OK);
+        string?[] losses = [TellOfLife(level), .. ActivityManager.Instance.TellLossesOfClosing(level)];
+        var news = string.Join('\n', losses.OfType<string>());
+
+        // The event that it went with may be over.
+        if (news.Length == 0) Read();
+        else ShowAlert(PopupPanelType.Default, news, Read, AlertType.OK);
 
         void Read()
         {
             _knowsOfLostLife = true;
             ForgetNewsOfLostLife();
         }
+    }
+
+    private static string? TellOfLife(int level)
+    {
+        if (GameConfig.Instance.IsBonusLevel(level)) return LangConfig.Current.GetLangByKey("level.closedInBonus");
+        return GameConfig.IsMainLevel(level) ? LangConfig.Current.GetLangByKey("level.closedInside", level) : null;
     }
 
     /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>

@@ -202,6 +202,7 @@ public sealed partial class GameManager
         CurrLevelStatus = GetLevelStatus(level);
         World.Single<News>().ForgetBegun();
         ActivityManager.Instance.OnLevelStart();
+        if (PriceOfLevel != null) KeepNewsOfLostLife(level);
     }
 
     private void RememberOrigin()

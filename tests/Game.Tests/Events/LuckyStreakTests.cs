@@ -51,7 +51,7 @@ public sealed class LuckyStreakTests : IDisposable
         _player.StartLevel();
         _player.Restart(saves: false);
         Assert.Equal((0, 3), (Streak.streakCount, Streak.lastStreakCount));
-        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing()));
+        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing(EventPlayer.User.LevelStatus.Level)));
     }
 
     [Fact]

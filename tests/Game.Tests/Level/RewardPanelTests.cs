@@ -31,6 +31,19 @@ public sealed class RewardPanelTests
     }
 
     [Fact]
+    public void On_a_slow_machine_all_coins_have_flown_before_the_panel_goes_on()
+    {
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();
+        level.Play.topBar!.ShowCashReward(100);
+        level.Play.ShowRewardPanels(100);
+        level.Until(() => Panel is { curState: UIRewardState.ScreenStill });
+        var panel = Panel!;
+        panel.OnClick();
+        for (var frames = 0; frames < 10; frames++) level.World.Step(0.3);
+        Assert.Equal((0, true), (panel.coinsShown, panel.collectedTick.Object.IsActive));
+    }
+
+    [Fact]
     public void In_every_window_the_counters_of_a_won_level_are_seen_whole()
     {
         using var game = new Map.HomeGame("T_EntranceSweep", "T_EntranceMendCouch");

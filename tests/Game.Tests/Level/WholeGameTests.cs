@@ -157,19 +157,40 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public void Closing_the_window_in_a_level_asks_first_and_twice_means_it()
+    public void Closing_the_window_in_a_level_asks_first_and_twice_means_it_but_not_a_double_click()
     {
         using var game = new GamePlayer(_folder.FullName);
         Assert.True(game.World.MayQuit());
         game.OpenLevel();
         Assert.False(game.World.MayQuit());
+        game.Wait(0.2);
+        Assert.False(game.World.MayQuit());
         game.Tap("GameQuitComfirmBox/Content/buttonEnsure");
         game.Wait(1);
         Assert.False(game.World.MayQuit());
+        game.Wait(1);
         game.Await("GameQuitComfirmBox");
         Assert.True(game.World.MayQuit());
         game.Tap("GameQuitComfirmBox/Content/buttonCancel");
         Assert.True(game.World.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData(0.2, 5, null)]
+    [InlineData(2, 4, "Alert_OK/Content/buttonEnsure")]
+    public void A_game_closed_on_the_way_into_a_level_gives_the_life_back_or_tells_of_it(double seconds, int lives, string? told)
+    {
+        using (var closed = new GamePlayer(_folder.FullName))
+        {
+            closed.Tap("BTN_Play");
+            closed.Tap("buttonPlay");
+            closed.Wait(seconds);
+            Assert.Null(LevelController.Current);
+            closed.World.Quit();
+        }
+
+        using var after = new GamePlayer(_folder.FullName, told);
+        Assert.Equal(lives, GamePlayer.User.EnergyStatus.RealEnegy);
     }
 
     [Fact]

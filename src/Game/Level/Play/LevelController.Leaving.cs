@@ -17,8 +17,8 @@ public sealed partial class LevelController
         !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsUnLimitEnergy: false }
             && status.IsMainOrBonusLevel();
 
-    /// <summary>The attempt is still open, and to close the game now would lose its life.</summary>
-    public bool IsLifeAtStake => !_isOver && LeavingCostsLife && !Game.IsTryingLevel;
+    /// <summary>The key of what is lost where the game is closed now; none where nothing is.</summary>
+    public string? PriceOfClosing => _isOver || IsWon ? null : Game.PriceOfLevel;
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };

@@ -12,6 +12,9 @@ public sealed partial class LevelStart
     /// <summary>The life is on its way: everything else waits.</summary>
     private bool _isOnAction;
 
+    /// <summary>It has been taken, and no level has begun yet.</summary>
+    private bool _isLifeFlying;
+
     private Button GoButton => IsRetry ? buttonRetry : buttonPlay;
 
     /// <summary>Spends a life, which flies to the button, and goes on. Without one the player is offered new lives.</summary>
@@ -28,6 +31,7 @@ public sealed partial class LevelStart
             }
 
             energy.ReduceEnergy(1);
+            _isLifeFlying = !energy.IsUnLimitEnergy;
         }
 
         SetButtons(false);
@@ -53,8 +57,16 @@ public sealed partial class LevelStart
             new VaxoCallFunc(() => heart.SetActive(false)));
     }
 
+    /// <summary>The game is being closed before the level has begun.</summary>
+    public void TakeLifeBack()
+    {
+        if (_isLifeFlying) Game.User!.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+        _isLifeFlying = false;
+    }
+
     private void Go()
     {
+        _isLifeFlying = false;
         GoButton.Object.RunActions(EffectUtil.CreateJellyAction(GoButton.Object, 0));
         var level = LevelId;
         var play = _onPlayAction ?? (() => Leave(level));
