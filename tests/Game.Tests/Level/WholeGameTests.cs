@@ -175,6 +175,19 @@ public sealed class WholeGameTests : IDisposable
         Assert.True(game.World.IsQuitting);
     }
 
+    [Fact]
+    public void The_back_key_answers_that_question_over_a_lesson_too()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        game.OpenLevel();
+        game.Await(static () => TutorManager.isTutorAct);
+        Assert.False(game.World.MayQuit());
+        game.Await("GameQuitComfirmBox");
+        game.PressEscape();
+        game.Await(static () => !UIBoxOverlay.HasBox(), 2);
+        Assert.True(TutorManager.isTutorAct);
+    }
+
     [Theory]
     [InlineData(0.2, 5, null)]
     [InlineData(2, 4, "Alert_OK/Content/buttonEnsure")]
