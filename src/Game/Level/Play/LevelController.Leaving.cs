@@ -81,7 +81,7 @@ public sealed partial class LevelController
     public void Abandon(bool mayTakeBack = false)
     {
         var isWon = IsWon;
-        if (isWon && PlayStep == LevelPlayStep.Playing)
+        if (isWon && PlayStep == LevelPlayStep.Playing && !_isOver)
         {
             AddLevelPlayCount();
             BeginBonus();
