@@ -13,6 +13,8 @@ public abstract partial class ActivityController
 
     public virtual LevelStanding? GetLevelStanding() => null;
 
+    public virtual string? TellPriceOfClosing() => null;
+
     public virtual string? TellLossOfClosing(int level) => null;
 
     public virtual bool IsEntryPlayingAnim() => false;

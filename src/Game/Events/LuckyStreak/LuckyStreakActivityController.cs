@@ -93,6 +93,8 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
         ? new(EventParts.LoadPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG), LuckyStreakEvent.CountText(State.streakCount), [])
         : null;
 
+    public override string? TellPriceOfClosing() => LangConfig.Current.GetLangByKey("streak.lose", _streakCountBeforeLevel);
+
     /// <summary>The record still has the count with which that level began.</summary>
     public override string? TellLossOfClosing(int level) =>
         (GameConfig.IsMainLevel(level) || GameConfig.Instance.IsBonusLevel(level))

@@ -17,8 +17,14 @@ public sealed partial class LevelController
         !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsUnLimitEnergy: false }
             && status.IsMainOrBonusLevel();
 
-    /// <summary>The key of what is lost where the game is closed now; none where nothing is.</summary>
-    public string? PriceOfClosing => _isOver || IsWon ? null : Game.PriceOfLevel;
+    /// <summary>What is lost where the game is closed now, a line for each thing; empty where nothing is.</summary>
+    public string TellPriceOfClosing()
+    {
+        if (_isOver || IsWon) return "";
+        var life = Game.PriceOfLevel is { } key ? LangConfig.Current.GetLangByKey(key) : null;
+        string?[] losses = [life, .. ActivityManager.Instance.TellPricesOfClosing()];
+        return string.Join('\n', losses.OfType<string>());
+    }
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };

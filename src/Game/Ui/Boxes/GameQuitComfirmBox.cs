@@ -15,7 +15,8 @@ public sealed class GameQuitComfirmBox : PopupPanel
     public static bool AsksForPrice()
     {
         const double QuestionStands = 60;
-        if (LevelController.Current is not { PriceOfClosing: not null } || PopupPanelManager.Current is not { } boxes) return false;
+        if (LevelController.Current is not { } level || PopupPanelManager.Current is not { } boxes) return false;
+        if (level.TellPriceOfClosing().Length == 0) return false;
         var world = World.Current;
         var question = world.Single<Question>();
         var age = world.Clock.Real - question.AskedAt;
@@ -43,7 +44,7 @@ public sealed class GameQuitComfirmBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        if (LevelController.Current?.PriceOfClosing is not { } price) return;
+        if (LevelController.Current?.TellPriceOfClosing() is not { Length: > 0 } price) return;
         Price.langKey = price;
         Price.Refresh(false);
     }
