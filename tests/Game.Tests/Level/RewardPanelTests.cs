@@ -1,3 +1,5 @@
+using Game.Tests.Events;
+
 namespace Game.Tests.Level;
 
 public sealed class RewardPanelTests
@@ -28,6 +30,20 @@ public sealed class RewardPanelTests
         Panel.OnClick();
         level.World.Run(Panel.goldFlyTime + 0.7);
         Assert.Equal(($"{purse + won}", "0"), (counter.text.Text, Panel.LabelCoinReward.Text));
+    }
+
+    [Fact]
+    public void What_a_video_adds_goes_into_the_saving_pot_tenfold_too()
+    {
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();
+        var pot = SampleEvent.Run<SaveMoneyActivityController>(SaveMoneyEvent.Kind);
+        pot.State.isOpenCutsceneFinished = true;
+        level.Play.topBar!.ShowCashReward(30);
+        level.Play.ShowRewardPanels(30);
+        level.Until(() => Panel is { curState: UIRewardState.ScreenStill });
+        Panel!.DoubleCoins();
+        level.World.Run(1);
+        Assert.Equal($"{10 * Panel.coinReward}", Panel.eventHolder.GetComponentInChildren<SaveMoneyActivityLvRewardUI>()!._goldLeft.Text);
     }
 
     [Fact]
