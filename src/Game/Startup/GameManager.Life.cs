@@ -79,9 +79,11 @@ public sealed partial class GameManager
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
         World.Single<News>().Update(IsCalm(), delta);
-        if (!CanShowNoticeBox()) return;
-        TellOfLostLife();
-        OrderActionManager.ExecuteActions();
+        var isFree = CanShowNoticeBox();
+
+        // Who plays without the house comes by no other place for it.
+        if (isFree || IsSelectCalm()) TellOfLostLife();
+        if (isFree) OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()

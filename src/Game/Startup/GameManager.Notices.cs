@@ -86,11 +86,13 @@ public sealed partial class GameManager
         return GameConfig.IsMainLevel(level) ? LangConfig.Current.GetLangByKey("level.closedInside", level) : null;
     }
 
-    /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>
     private bool IsCalm() =>
-        (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true })
-        || (CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
-            && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null);
+        (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true }) || IsSelectCalm();
+
+    /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
+    private bool IsSelectCalm() =>
+        CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
+        && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null;
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered, AlertType buttons = AlertType.Close) =>
         PopupPanelManager.Current?.ShowAlert(

@@ -157,6 +157,19 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
+    public void It_is_told_on_the_garden_path_to_those_who_play_without_the_house()
+    {
+        using (var killed = new GamePlayer(_folder.FullName)) killed.OpenLevel();
+        using var world = new World { Folders = { Data = _folder.FullName } };
+        var driver = new WorldDriver(world);
+        WorkshopStart.Run(world, FileAssetStore.Find(), hasHome: false);
+        Assert.True(driver.Until("Btn_Play", 30));
+        driver.Wait(1);
+        driver.Tap("Btn_Play");
+        Assert.True(driver.Until("Alert_OK/Content/buttonEnsure", 30));
+    }
+
+    [Fact]
     public void Closing_the_window_in_a_level_asks_first_and_twice_means_it_but_not_a_double_click()
     {
         using var game = new GamePlayer(_folder.FullName);
