@@ -55,7 +55,7 @@ public partial interface IActivityController
     /// <summary>What the player has lost in the event by closing the program in a level; none where that was nothing.</summary>
     string? TellLossOfClosing(int level) => null;
 
-    /// <summary>What closing the program in the running level would cost here, in a sentence; none where a stake says it.</summary>
+    /// <summary>What closing the program in the running level would cost, in a sentence; none where a stake says it.</summary>
     string? TellPriceOfClosing() => null;
 
     /// <summary>Where the player stands in it, to be seen beside the board of a level that counts; none for any other.</summary>

@@ -32,7 +32,7 @@ public sealed partial class GameManager
         return true;
     }
 
-    /// <summary>The key of what the player has paid for the open level, and gets back by winning it; none where it is free.</summary>
+    /// <summary>The key of what the open level has cost, until it is won; none where it is free.</summary>
     public string? PriceOfLevel
     {
         get
@@ -87,7 +87,8 @@ public sealed partial class GameManager
     }
 
     private bool IsCalm() =>
-        (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true }) || IsSelectCalm();
+        IsSelectCalm()
+        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true });
 
     /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
     private bool IsSelectCalm() =>

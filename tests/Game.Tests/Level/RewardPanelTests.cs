@@ -43,7 +43,8 @@ public sealed class RewardPanelTests
         level.Until(() => Panel is { curState: UIRewardState.ScreenStill });
         Panel!.DoubleCoins();
         level.World.Run(1);
-        Assert.Equal($"{10 * Panel.coinReward}", Panel.eventHolder.GetComponentInChildren<SaveMoneyActivityLvRewardUI>()!._goldLeft.Text);
+        var pig = Panel.eventHolder.GetComponentInChildren<SaveMoneyActivityLvRewardUI>()!;
+        Assert.Equal($"{10 * Panel.coinReward}", pig._goldLeft.Text);
     }
 
     [Fact]
