@@ -175,6 +175,9 @@ public sealed class WholeGameTests : IDisposable
         using var game = new GamePlayer(_folder.FullName);
         Assert.True(game.World.MayQuit());
         game.OpenLevel();
+        game.World.SetPaused(true);
+        Assert.True(game.World.MayQuit(), "Nobody sees a question in a minimized window.");
+        game.World.SetPaused(false);
         Assert.False(game.World.MayQuit());
         game.Wait(0.2);
         Assert.False(game.World.MayQuit());

@@ -16,13 +16,15 @@ public sealed class GameQuitComfirmBox : PopupPanel
     {
         const double QuestionStands = 60;
         if (LevelController.Current is not { } level || PopupPanelManager.Current is not { } boxes) return false;
-        if (level.TellPriceOfClosing().Length == 0) return false;
         var world = World.Current;
+
+        // A minimized window shows no question.
+        if (world.IsPaused || level.TellPriceOfClosing().Length == 0) return false;
         var question = world.Single<Question>();
-        var age = world.Clock.Real - question.AskedAt;
+        var age = world.Clock.Unscaled - question.AskedAt;
         var isOpen = world.Scenes.FindComponent<GameQuitComfirmBox>()?.IsHiding() == false;
         if (isOpen || age < QuestionStands) return age < DoubleClick;
-        question.AskedAt = world.Clock.Real;
+        question.AskedAt = world.Clock.Unscaled;
         boxes.ShowQuitGameConfirmBox(
             static box => box.Object.AddComponent(new Canvas { StandsAlone = true, Order = UIOrder.Notices }));
         return true;
