@@ -206,6 +206,7 @@ public sealed class WholeGameTests : IDisposable
 
     [Theory]
     [InlineData(0.2, 5, null)]
+    [InlineData(1.5, 5, null)]
     [InlineData(2, 4, "Alert_OK/Content/buttonEnsure")]
     public void A_game_closed_on_the_way_into_a_level_gives_the_life_back_or_tells_of_it(double seconds, int lives, string? told)
     {

@@ -108,7 +108,8 @@ public sealed partial class UILevelReward
         var left = coinReward;
         for (var i = 0; i < flights.Length; i++)
         {
-            if (start + (i * BetweenCoins) is var due && due > World.Clock.Now) yield return Wait.Seconds(due - World.Clock.Now);
+            var wait = start + (i * BetweenCoins) - World.Clock.Now;
+            if (wait > 0) yield return Wait.Seconds(wait);
             ShowCoins(left -= flights[i]);
             FlyCoin();
             _guest?.OnCoinFlight(flights[i], left);

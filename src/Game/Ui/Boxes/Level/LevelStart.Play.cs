@@ -12,8 +12,8 @@ public sealed partial class LevelStart
     /// <summary>The life is on its way: everything else waits.</summary>
     private bool _isOnAction;
 
-    /// <summary>It has been taken, and no level has begun yet.</summary>
-    private bool _isLifeFlying;
+    /// <summary>A life has been taken for a level that has not begun yet.</summary>
+    public bool IsPaidAhead { get; set; }
 
     private Button GoButton => IsRetry ? buttonRetry : buttonPlay;
 
@@ -31,7 +31,7 @@ public sealed partial class LevelStart
             }
 
             energy.ReduceEnergy(1);
-            _isLifeFlying = !energy.IsUnLimitEnergy;
+            IsPaidAhead = !energy.IsUnLimitEnergy;
         }
 
         SetButtons(false);
@@ -57,16 +57,15 @@ public sealed partial class LevelStart
             new VaxoCallFunc(() => heart.SetActive(false)));
     }
 
-    /// <summary>The game is being closed before the level has begun.</summary>
+    /// <summary>The game is being closed.</summary>
     public void TakeLifeBack()
     {
-        if (_isLifeFlying) Game.User!.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
-        _isLifeFlying = false;
+        if (IsPaidAhead) Game.User!.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+        IsPaidAhead = false;
     }
 
     private void Go()
     {
-        _isLifeFlying = false;
         GoButton.Object.RunActions(EffectUtil.CreateJellyAction(GoButton.Object, 0));
         var level = LevelId;
         var play = _onPlayAction ?? (() => Leave(level));
