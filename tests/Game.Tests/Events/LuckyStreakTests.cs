@@ -48,10 +48,11 @@ public sealed class LuckyStreakTests : IDisposable
         _player.Await(() => LevelController.Current != null);
         Assert.Equal((3, false), (Streak.streakCount, ActivityManager.Instance.GetIsShowAwardsInLevel(LuckyStreakEvent.Kind)));
 
-        _player.StartLevel();
+        EventPlayer.User.EnergyStatus.UnLimitEnergyRemainTime = 600;
+        Assert.Contains("3", _player.StartLevel().TellPriceOfClosing());
         _player.Restart(saves: false);
         Assert.Equal((0, 3), (Streak.streakCount, Streak.lastStreakCount));
-        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing()));
+        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing(EventPlayer.User.LevelStatus.Level)));
     }
 
     [Fact]
