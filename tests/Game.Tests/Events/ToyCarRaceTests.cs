@@ -32,6 +32,25 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal([2, 2, 0, 0], Race.awardsGotLog);
     }
 
+    [Fact]
+    public void The_car_shows_a_gain_on_the_first_way_home_only()
+    {
+        Join();
+        var level = _player.StartLevel();
+        level.levelLog.AddRedElementElimCount(50);
+        level.CheatWin();
+        _player.Await(() =>
+        {
+            if (HomeScriptSteps.WaysOn.FirstOrDefault(_player.Driver.CanTap) is { } button) _player.Driver.Tap(button);
+            return IsCarDriving();
+        });
+        GameManager.Instance.GotoMapScene();
+        Assert.False(_player.Driver.Until(IsCarDriving, 12));
+
+        static bool IsCarDriving() =>
+            !GameManager.Instance.IsChangingScene && ToyCarRacingActivityEntry.Instance is { isPlayingAnim: true };
+    }
+
     [Theory]
     [InlineData(0, 116, new[] { 0, 50, 100 })]
     [InlineData(138, 143, new[] { 138, 140, 142 })]
