@@ -59,6 +59,19 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal(marks, ToyCarRacingActivityMainUI.MarksBetween(lowest, highest));
 
     [Fact]
+    public void Scores_are_written_as_the_player_writes_numbers()
+    {
+        Join();
+        Race.score = 2685;
+        PopupPanelManager.Current!.ShowToyCarRacingActivityMainUI();
+        _player.Driver.Wait(2);
+        var box = _player.World.Scenes.FindComponent<ToyCarRacingActivityMainUI>()!.Object;
+        var texts = box.GetComponentsInChildren<Label>().Select(label => label.Text).ToList();
+        Assert.Contains("2,685", texts);
+        Assert.DoesNotContain(texts, text => text.Length > 3 && text.All(char.IsDigit));
+    }
+
+    [Fact]
     public void What_was_earned_at_the_last_moment_is_paid_once_though_the_program_ends_in_the_closing_scene()
     {
         Join();
