@@ -11,6 +11,12 @@ public sealed partial class ActivityManager
         Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel())
             .OrderBy(controller => controller.GetActivityType());
 
+    /// <summary>What they may show beside the board. A long level may have sent away what the home has shown.</summary>
+    public IEnumerable<string> ArtInReward =>
+        LiveEvent.All.Where(each => InReward.Any(host => host.GetActivityType() == each.Type))
+            .SelectMany(static each => each.Art)
+            .Where(static art => !art.StartsWith(HomePlan.Folder + "/", StringComparison.Ordinal));
+
     private IEnumerable<IActivityController> InReward =>
         Controllers.Values.Where(controller => controller.JoinsRewardPanel)
             .OrderBy(controller => controller.RewardPanelRank).ThenBy(controller => controller.GetActivityType());
@@ -59,12 +65,7 @@ public sealed partial class ActivityManager
     {
         foreach (var host in InReward)
         {
-            if (host.JoinRewardPanel(panel) is not { } guest) continue;
-
-            // A long level may have sent away what the home has shown.
-            var art = LiveEvent.All.Single(each => each.Type == host.GetActivityType()).Art;
-            MapArt.BringSoon(panel, ArtDelivery.TexturesIn(art), null);
-            return (guest, FirstGain(InReward.Where(each => each != host)));
+            if (host.JoinRewardPanel(panel) is { } guest) return (guest, FirstGain(InReward.Where(each => each != host)));
         }
 
         return (null, TakeLevelGain());

@@ -75,6 +75,17 @@ internal sealed class SystemFont : IDisposable
         return any == null ? null : new(any, language);
     }
 
+    /// <summary>Opens one and sets a letter in it.</summary>
+    public static void TryOut()
+    {
+        const char Sign = '下';
+        using var font = Open(Sign, "");
+        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.AddUtf16([Sign]);
+        buffer.GuessSegmentProperties();
+        font?.Shape(buffer);
+    }
+
     public bool Has(int sign) => _outlines.ContainsGlyph(sign);
 
     public void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer);

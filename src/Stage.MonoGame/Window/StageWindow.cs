@@ -130,6 +130,7 @@ public sealed class StageWindow : Game
         base.Initialize();
         _painter = new Painter(GraphicsDevice, isWatched: !_options.Offscreen);
         _world.Drawing.IsWatched = !_options.Offscreen;
+        _world.Drawing.IsRehearsed = _options is { Offscreen: true, Rehearses: true };
         if (_painter.IsSoftware) _world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         _world.Single<Snapshots>().Paint = (_, _) => PaintAhead();
         _input = new WindowInput(_world, Window);

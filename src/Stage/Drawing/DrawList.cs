@@ -15,6 +15,7 @@ public sealed class DrawList
     private readonly DrawBrush _brush = new();
     private bool _isStale = true;
     private int _lastTicket;
+    private int _sentPixels;
 
     /// <summary>
     /// Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>, and who shows
@@ -60,6 +61,12 @@ public sealed class DrawList
     /// <summary>True where somebody sees each frame, and would notice one that has to wait.</summary>
     public bool IsWatched { get; set; }
 
+    /// <summary>True where nobody sees the frames, but <see cref="Rehearse"/> goes through them as if.</summary>
+    public bool IsRehearsed { get; set; }
+
+    /// <summary>True where what is expected comes one after the other, and whoever shows it has to wait for it.</summary>
+    public bool BringsInTurn => IsWatched || IsRehearsed;
+
     /// <summary>How often it was put together: the clock by which textures grow old.</summary>
     public long Collections { get; private set; }
 
@@ -101,14 +108,27 @@ public sealed class DrawList
     {
         Collect();
         foreach (var texture in Unwanted) texture.Forget();
-        foreach (var texture in Expected) texture.Device ??= this;
         Unwanted.Clear();
-        Expected.Clear();
+        TakeExpected();
         foreach (var texture in Textures)
         {
             Needs(texture);
             texture.Device ??= this;
         }
+    }
+
+    /// <summary>Devices take a large texture for several frames, and only then the next.</summary>
+    private void TakeExpected()
+    {
+        const int PixelsAFrame = 256 * 1024;
+        Expected.RemoveWhere(static texture => texture.Device != null);
+        if (Expected.Count == 0) return;
+        var next = Expected.First();
+        _sentPixels += PixelsAFrame;
+        if (_sentPixels < next.Width * next.Height) return;
+        _sentPixels = 0;
+        next.Device = this;
+        Expected.Remove(next);
     }
 
     /// <summary>Numbers everything in drawing order, for those who ask what lies above what.</summary>

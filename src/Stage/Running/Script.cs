@@ -117,7 +117,7 @@ public sealed class Script
         ["expect", var target, var pattern] => Expect(target, pattern),
         ["shot", var file] => Do(() => (TakePicture ?? throw new InvalidOperationException("Nothing is drawn."))(file)),
         ["text", var target] => Do(() => Printed?.Invoke(TextOf(target))),
-        ["set", var name, var value] => Do(() => _steps.Set(name, value)),
+        ["set", var name, var value] => Set(name, value),
         ["clock"] => Do(() => Printed?.Invoke(_driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
         ["until-quit"] => UntilQuit(),
         ["quit"] => Do(_driver.World.Quit),
@@ -133,6 +133,13 @@ public sealed class Script
     {
         action();
         yield break;
+    }
+
+    /// <summary>Goes on when the device has all that the change has brought into sight.</summary>
+    private IEnumerator<Wait?> Set(string name, string value)
+    {
+        _steps.Set(name, value);
+        while (_driver.World.Drawing is { BringsInTurn: true, Expected.Count: > 0 }) yield return null;
     }
 
     private static IEnumerator<Wait?> For(Wait wait)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Stage;
 
@@ -78,6 +79,8 @@ internal sealed class DistanceField
     }
 
     /// <summary>Keeps the distance to one more piece of line wherever it is the smallest, several pixels at a time.</summary>
+    /// <remarks>Such code can't be compiled ahead of time, and would at first be compiled in a hurry.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Measure(Vector2 from, Vector2 to, float thinner)
     {
         var low = Vector2.Min(from, to) - new Vector2(Rim);

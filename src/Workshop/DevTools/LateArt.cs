@@ -19,7 +19,7 @@ public sealed class LateArt
     public void Watch(DrawList drawing, bool isError) => drawing.Waited += (texture, shownBy) =>
     {
         // The first frame has nothing to interrupt.
-        var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && (isError || DevTools.Current.IsDeveloper);
+        var isNoticed = World.Current.Clock.Frame > 1 && !IsHidden && (isError || DevTools.Current.IsDeveloper);
         var isSmall = texture.Width * texture.Height <= FewPixels;
         if (!isNoticed || isSmall || Fresh.Contains(texture.Name.Split(' ')[0])) return;
         var seconds = FormattableString.Invariant($"{World.Current.Clock.Now:0.0}");
@@ -27,4 +27,6 @@ public sealed class LateArt
         if (isError) Log.Error(said);
         else Log.Warning(said);
     };
+
+    private static bool IsHidden => HiddenFrames.Current is { IsCovered: true } or { IsJump: true };
 }

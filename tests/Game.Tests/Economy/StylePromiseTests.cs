@@ -34,6 +34,19 @@ public sealed class StylePromiseTests : IDisposable
     }
 
     [Fact]
+    public void No_style_is_promised_for_more_stars_than_the_tasks_that_are_left_cost()
+    {
+        var stars = GiftListConfig.Current.NextStyle(User)!.Value.Stars;
+        var left = TaskConfig.Current.items.Values.Sum(task => task.starCost);
+        foreach (var task in TaskConfig.Current.items.Values)
+        {
+            Assert.Equal(left >= stars, GiftListConfig.Current.NextStyle(User) != null);
+            User.GetTaskInfo(task.id).SetStatus(orvel.game.TaskStatus.Finish, false);
+            left -= task.starCost;
+        }
+    }
+
+    [Fact]
     public void Every_fifth_daily_gift_brings_the_promised_style_and_one_that_was_missed_comes_again()
     {
         var table = BrumeDailyBonusConfig.Current;

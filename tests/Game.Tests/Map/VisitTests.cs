@@ -61,6 +61,7 @@ public sealed class VisitTests : IDisposable
         Assert.Equal((VisitFriendType.ServerRandom, 4), (Home.VisitFriendType, couch.CurrentSkinIndex));
         Assert.Equal("Ann", _game.Driver.Find("userName").GetComponent<Label>()!.Text);
         Assert.DoesNotContain(people, one => one.Enabled);
+        Assert.NotNull(HomeGame.Map.Object.GetComponentInChildren<VisitHost>());
         var bubble = couch.Object.Bubble<NoticeBubble>()!;
         bubble.Speak(0, "album.C4.name", false, false);
         Assert.Equal("Biscuit", bubble.text.Text);
@@ -74,6 +75,7 @@ public sealed class VisitTests : IDisposable
         Assert.Equal(
             (BrumeEnvStatus.Normal, false, 1, 500), (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
         Assert.DoesNotContain(people, one => !one.Enabled);
+        Assert.Null(HomeGame.Map.Object.GetComponentInChildren<VisitHost>());
         Assert.True(
             User.GetSkinStatus("EntranceCouch").IsNewUnlockSkin(4) && LocalAchievements.IsCompleted(PlatformSocial.FoundStyle));
         Assert.Equal("ann", _server.Answer().GetString("stranger", ""));

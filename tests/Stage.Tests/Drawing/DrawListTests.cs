@@ -26,20 +26,21 @@ public sealed class DrawListTests : IDisposable
     }
 
     [Fact]
-    public void A_texture_that_nobody_announced_is_told_once()
+    public void A_texture_that_nobody_announced_or_waited_for_is_told_once()
     {
         var late = new List<string>();
         _world.Drawing.Waited += (texture, shownBy) => late.Add($"{texture.Name} of {shownBy.Object.Name}");
         _world.Drawing.Expected.Add(Show("announced"));
+        _world.Drawing.Expected.Add(Show("large", side: 1024));
         Show("late");
         _world.Drawing.Rehearse();
         _world.Drawing.Rehearse();
-        Assert.Equal(["late of late"], late);
+        Assert.Equal(["large of large", "late of late"], late);
 
-        static Texture Show(string name)
+        static Texture Show(string name, int side = 4)
         {
-            var texture = new Texture(name, 4, 4, static () => new byte[64]);
-            var sprite = new Sprite(name, texture, new(0, 0, 4, 4), new(0.5f, 0.5f), 100);
+            var texture = new Texture(name, side, side, static () => []);
+            var sprite = new Sprite(name, texture, new(0, 0, side, side), new(0.5f, 0.5f), 100);
             new SceneObject(name).AddComponent(new SpriteRenderer { Sprite = sprite });
             return texture;
         }

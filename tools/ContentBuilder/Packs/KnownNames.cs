@@ -147,7 +147,7 @@ internal sealed class KnownNames
         Add("style", "home", () => plan.Value.Areas.SelectMany(area => area.Things)
             .SelectMany(thing => thing.Prices.Select((_, index) => $"{thing.Id}_{index + 1}")));
         Add("animals", "home/animals", () => plan.Value.Animals.Select(animals => $"Animals/{animals.Id}"));
-        Add("kind of thing", "", () => ["switch", "door", "doors", "tree", "castle", "sign"]);
+        Add("kind of thing", "", () => ["switch", "door", "doors", "tree", "castle", "sign", "keepsake"]);
         Add("key of a point", "", () =>
         [
             "active", "unactive", "activeActivity", "bossStart", "bossEnd", "order", "type", "mutexPoints", "cutscene",

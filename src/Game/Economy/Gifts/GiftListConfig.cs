@@ -20,16 +20,23 @@ public sealed class GiftListConfig
 
     public GiftListItem? GetItem(int index) => _items.ElementAtOrDefault(index) ?? _defaultItem;
 
-    /// <summary>The next style that the player lacks, and how many stars he has still to spend until its gift opens.</summary>
+    /// <summary>
+    /// The next style that the player lacks, and how many stars he has still to spend until its gift opens. None where the tasks
+    /// that are left don't cost so many.
+    /// </summary>
     public (string Style, int Stars)? NextStyle(UserModel user)
     {
         var stars = -user.StarInfo.ReduceCount;
         foreach (var gift in _items.Skip(user.StarInfo.GiftIndex))
         {
             stars += gift.star;
-            if (SkinItem.FindNew(gift.awardItems, user) is { } next) return (next, Math.Max(0, stars));
+            if (SkinItem.FindNew(gift.awardItems, user) is not { } next) continue;
+            return stars <= StarsToSpend(user) ? (next, Math.Max(0, stars)) : null;
         }
 
         return null;
     }
+
+    private static int StarsToSpend(UserModel user) =>
+        user.GetTasks(TaskStatus.Unactive, TaskStatus.Active).Sum(task => TaskConfig.Current.GetItem(task)!.starCost);
 }

@@ -72,12 +72,7 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         return isDue;
     }
 
-    public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel)
-    {
-        // A long level may have sent away what the home has shown.
-        ArtDelivery.Current.SendAtOnce(ArtDelivery.TexturesIn("pot"));
-        return SaveMoneyActivityLvRewardUI.Join(panel, this);
-    }
+    public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => SaveMoneyActivityLvRewardUI.Join(panel, this);
 
     public override int RewardPanelRank => 1;
 

@@ -53,6 +53,7 @@ public sealed partial class UILevelReward : PopupPanel
     public static void Show(PropertyViewDelayInfo<int>? starDelayInfo, PropertyViewDelayInfo<int>? goldDelayInfo)
     {
         var info = PopupPanelManager.CreateDefaultPopupPanelAnimInfo<UILevelReward>();
+        info.Art = ActivityManager.Instance.ArtInReward;
         info.onLoadDone = box =>
         {
             var panel = (UILevelReward)box;

@@ -108,7 +108,7 @@ internal sealed class LevelLayout : Component
         {
             (1, true) => (new Vector2(0, 74), 2f, new Vector2(0, -124), 1.75f),
             (2, true) => (new(-72, 0), 1.34f, new(72, 0), 1.2f),
-            (3, false) => (new(-50, 0), 1.1f, new(56, 0), 0.92f),
+            (3, false) => (new(-54, 0), 0.98f, new(57, 0), 0.9f),
             (_, false) => (new(-72, 0), 1.45f, new(76, 0), 1.25f),
             _ => (new(-70, 0), 1.22f, new(68, 0), 1.1f),
         };

@@ -23,6 +23,7 @@ internal static class ThingKinds
             },
             "tree" => new MapWishingTree(),
             "castle" => new IslandMapWishingTree { wishTreeType = WishingTreeModel.WishTreeType.Island },
+            "keepsake" => new MapKeepsake(),
             "sign" => new MapSign { signText = AddSignText(made, thing) },
             _ => throw kind.Error($"There is no kind \"{kind.Text}\"."),
         });

@@ -47,7 +47,7 @@ internal static class MapArt
         {
             var wanted = textures.ToList();
             for (var art = ArtDelivery.Current.Lend(wanted); art.MoveNext();) yield return null;
-            while (Drawing.IsWatched && wanted.Exists(static texture => texture.Device == null)) yield return null;
+            while (Drawing.BringsInTurn && wanted.Exists(static texture => texture.Device == null)) yield return null;
             then?.Invoke();
         }
     }

@@ -1,9 +1,10 @@
 namespace orvel.game;
 
-/// <content>The player's people stay at home.</content>
+/// <content>The player's people stay at home. The neighbour is in.</content>
 public sealed partial class MapManager
 {
     private Renderer[] _leftAtHome = [];
+    private VisitHost? _host;
 
     /// <summary>Only their pictures go, so that each takes up again what he was doing.</summary>
     private void ShowPeopleOnlyAtHome()
@@ -13,5 +14,7 @@ public sealed partial class MapManager
             ? []
             : [.. _charactorsParentObj.GetComponentsInChildren<Renderer>().Where(picture => picture.Enabled)];
         foreach (var picture in _leftAtHome) picture.Enabled = false;
+        _host.OrNull()?.Object.Destroy();
+        _host = IsSelfMap() ? null : VisitHost.MoveIn(this);
     }
 }

@@ -37,6 +37,9 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
             nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", List(Rivals(request.GetInt("num", 0)))),
             nameof(GameServerRequestCmd.getVisits) => ("visits", LocalVisitors.CountFor(Player, 0)),
             nameof(GameServerRequestCmd.getVisitsInfo) => ("visitsInfo", List([VisitsTo(request.GetInt("type", 0))])),
+
+            // It knows nobody's home, so the game makes one up, and needn't wait for that.
+            nameof(GameServerRequestCmd.visit) when request.GetString("vid", "").Length == 0 => ("vid", ""),
             _ => ("", (object?)null),
         };
         if (answer == null) return;

@@ -86,7 +86,7 @@ internal sealed class ArtDelivery
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
             Drawing.Expected.Add(missing[i]);
-            if (!Drawing.IsWatched) continue;
+            if (!Drawing.BringsInTurn) continue;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
             pixels += missing[i].Width * missing[i].Height;
             if (pixels < PixelsAFrame * FullFramesBeforeTidying) continue;
@@ -136,7 +136,7 @@ internal sealed class ArtDelivery
     }
 
     /// <summary>Some devices take several frames for a picture.</summary>
-    private static bool AreMoreOnTheirWay => Drawing is { IsWatched: true, Expected.Count: > 0 };
+    private static bool AreMoreOnTheirWay => Drawing is { BringsInTurn: true, Expected.Count: > 0 };
 
     private static long Held()
     {

@@ -97,7 +97,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
         info.popupPanelType is { } type ? UIManager.Instance.GetCacheGameObject(type) as PopupPanel : null;
 
     private static IEnumerable<Texture> ArtOf(PopupPanelAnimInfo info) =>
-        ArtDelivery.TexturesIn(info.popupPanelType?.GetCustomAttribute<BoxAttribute>()?.Art ?? []);
+        ArtDelivery.TexturesIn([.. info.popupPanelType?.GetCustomAttribute<BoxAttribute>()?.Art ?? [], .. info.Art]);
 
     private bool TryOpen(PopupPanelAnimInfo info)
     {

@@ -88,7 +88,9 @@ public sealed partial class TutorLayer : Component
         dialog.InitLayer(this);
         dialog.SetTitle(step.title);
         dialog.SetContinueVis(false);
-        dialog.SetMakeVis(step.isMask != 0);
+
+        // Darkness without a word looks like a fault, so it comes with the speech.
+        dialog.SetMakeVis(step.isMask != 0 && showDelay <= 0);
         dialog.SetMaskSize(step.isMask);
         dialog.Collider.CatchesPointer = step.isBlock || (takesTaps && step.touchDelay >= 0);
         dialog.Arrow.SetActive(false);

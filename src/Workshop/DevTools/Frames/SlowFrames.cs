@@ -39,7 +39,7 @@ public sealed class SlowFrames
     {
         // The frame in which a curtain begins to open has still been behind it.
         var wasCovered = _isCovered;
-        _isCovered = LoadingTips.IsShut || SceneChangeCover.IsCovering || Launcher.IsCovering || IsEmpty;
+        _isCovered = HiddenFrames.Current.IsCovered;
         var total = _times!.Total;
         if (total <= _limit) return;
         var phases = Say(_times.Phases.Where(phase => phase.Name != FrameTimes.Drawing));
@@ -48,14 +48,11 @@ public sealed class SlowFrames
         var garbage = _times.Garbage / (1024.0 * 1024);
         Last = FormattableString.Invariant(
             $"Frame {World.Current.Clock.Frame} took {_times.Passed:0} ms, {total:0} at work")
-            + (wasCovered ? " behind the curtain" : "")
+            + (wasCovered ? " behind the curtain" : HiddenFrames.Current.IsJump ? " in a jump" : "")
             + FormattableString.Invariant($": {phases}; {components}; drawing {drawing:0}; compiling {_times.Compiling:0}; ")
             + FormattableString.Invariant($"{garbage:0.0} MB of garbage, {_times.Collecting:0} ms to collect");
         Found?.Invoke(Last);
     }
-
-    /// <summary>Until the title comes, the window shows a single colour.</summary>
-    private static bool IsEmpty => World.Current.Scenes.Active.Name == FirstScene.Name;
 
     /// <summary>The three that took longest, and of those only what counts.</summary>
     private static string Say(IEnumerable<(string Name, double Time)> parts)

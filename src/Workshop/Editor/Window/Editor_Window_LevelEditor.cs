@@ -168,8 +168,15 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     private void OnLevelOpened()
     {
         ShowOpenLevel();
+        StartRoutine(OfferBuilt());
+    }
+
+    /// <summary>What was built is read in a frame of its own, since opening a level takes a whole one.</summary>
+    private IEnumerator<Wait?> OfferBuilt()
+    {
+        yield return null;
         var level = _engine.curLoadedLevelID;
-        if (!ResourceLoader.IsOutdated(level)) return;
+        if (level < 1 || !ResourceLoader.IsOutdated(level)) yield break;
         var box = EditorPopUp.Open<Editor_PopUp_MessageBox>();
         box.InitWith("提示", "构建中的关卡比你的修改更新。", "取用构建版", TakeBuilt, "保留我的", () =>
         {
@@ -223,7 +230,13 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         void Save()
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
-            else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) then();
+            else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) StartRoutine(GoOn());
+        }
+
+        IEnumerator<Wait?> GoOn()
+        {
+            yield return null;
+            then();
         }
     }
 

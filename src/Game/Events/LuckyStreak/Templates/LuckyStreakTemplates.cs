@@ -128,7 +128,8 @@ public sealed class LuckyStreakTemplates : TemplateBook
         root.AddComponent(new LuckyStreakLevelReward
         {
             clover = view.AddFigure("clover", "streak/icon", "", 214, 170, 2.2f),
-            count = view.AddAmount("count", 0, -242, 640, 140, 116),
+            count = view.AddAmount("count", -120, -242, 300, 140, 116),
+            gift = view.AddImage("gift", Art("gift1"), 120, -242, 290, 290),
             view = view,
         });
         view.SetActive(false);

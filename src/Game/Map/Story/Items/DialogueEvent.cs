@@ -19,17 +19,21 @@ public sealed class DialogueEvent : PausingItem
     /// <summary>What is skipped would only flash up.</summary>
     protected override bool CanTrigger() => Closeup.Current != null && Timeline.IsWatched;
 
-    protected override void StartAction()
-    {
-        Closeup.Current!.Hided += End;
-        Closeup.Current.TimesTold = (Timeline as Cutscene)?.TimesSeen ?? 0;
-        Closeup.Current.ShowById(dialogueID, NeedHold);
-    }
+    /// <summary>A scene that begins by itself may speak before the speakers' portraits have come.</summary>
+    protected override void StartAction() => MapArt.BringSoon(this, ArtDelivery.TexturesIn(Closeup.Portraits), Speak);
 
     protected override void EndAction()
     {
         if (Closeup.Current is not { } closeup) return;
         closeup.Hided -= End;
         closeup.Hide(false);
+    }
+
+    private void Speak()
+    {
+        if (!IsRunning || Closeup.Current == null) return;
+        Closeup.Current.Hided += End;
+        Closeup.Current.TimesTold = (Timeline as Cutscene)?.TimesSeen ?? 0;
+        Closeup.Current.ShowById(dialogueID, NeedHold);
     }
 }

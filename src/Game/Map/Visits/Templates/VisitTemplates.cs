@@ -1,11 +1,30 @@
 namespace orvel.game;
 
-/// <summary>The panel over a neighbour's home.</summary>
+/// <summary>The neighbour at home, and the panel over it.</summary>
 public sealed class VisitTemplates : TemplateBook
 {
     public const string Path = "MapUI/MapUIVisit";
 
-    public override void Register(TemplateSet templates) => templates.Register(Path, Build);
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(Path, Build);
+        templates.Register(VisitHost.Path, BuildHost);
+    }
+
+    private static void BuildHost(SceneObject root)
+    {
+        const float height = 2.7f;
+        root.AddComponent<SortingGroup>();
+        root.AddComponent<SetSortingOrder>();
+        root.AddComponent(new BoxCollider { Offset = new(0, height / 2), Size = new(0.9f, height), TakesPointer = true });
+        var walker = root.AddComponent<Walker>();
+        var body = new SceneObject("Figure", root).AddComponent(new SkeletonRenderer { Skeleton = "events/truck/customer" });
+        root.AddComponent(new VisitHost
+        {
+            figure = root.AddComponent(new Figure { Skeleton = body, Walker = walker }),
+            headRoot = new("Head", root) { LocalPosition = new(0, height, 0) },
+        });
+    }
 
     private static void Build(SceneObject root)
     {

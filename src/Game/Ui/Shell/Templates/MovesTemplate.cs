@@ -16,7 +16,6 @@ public sealed class MovesTemplate : TemplateBook
         var panel = root.AddPopUp(1080, 850, "level.outOfMoves", 880);
         SettingsTemplates.AddPriceOfClosing(panel);
         root.ShowsPurse();
-        AddPeek(panel, () => root.Find("Shade"));
         root.AddComponent(new PopUp_AddFiveStep
         {
             offer = AddOffer(panel.Object, 204, 540),
@@ -24,6 +23,7 @@ public sealed class MovesTemplate : TemplateBook
                 .Says("video.watch").WithSign("video"),
             CloseButton = panel.AddCloseButton(),
         });
+        AddPeek(panel, () => root.Find("Shade"));
     }
 
     private static void BuildBox(SceneObject root)
@@ -31,7 +31,6 @@ public sealed class MovesTemplate : TemplateBook
         var panel = root.AddBoxPanel(1060, 850, "level.outOfMoves", 860);
         panel.Rect.AnchoredPosition = new(0, -38);
         SettingsTemplates.AddPriceOfClosing(panel);
-        AddPeek(panel, static () => UIBoxOverlay.Current?.Object);
 
         // Nothing happens at the end of the count, so it is a cup of tea that draws, and no alarm.
         var cup = panel.Object.AddImage("Countdown", HouseStyle.Art("teacup"), -400, -290, 150, 150).Object;
@@ -55,6 +54,7 @@ public sealed class MovesTemplate : TemplateBook
                 _text = video.Find("Icon")!,
                 _coldDownText = video.AddCaption("Clock", "", 0, 4, 120, 60, 40),
             });
+        AddPeek(panel, static () => UIBoxOverlay.Current?.Object);
     }
 
     private static void AddPeek(Image panel, Func<SceneObject?> shade)
@@ -62,6 +62,9 @@ public sealed class MovesTemplate : TemplateBook
         var x = (-panel.Rect.Width / 2) + 14;
         var y = (panel.Rect.Height / 2) - 190;
         var button = panel.Object.AddRoundButton("Peek", "eye", x, y, 124).Object;
+
+        // A tall window is hardly wider than the panel.
+        button.Upright(x + 40, y);
         button.AddComponent(new CanvasGroup { IgnoresParents = true });
         button.AddComponent(new Peek { Window = panel.Object.AddComponent<CanvasGroup>(), Shade = shade });
     }

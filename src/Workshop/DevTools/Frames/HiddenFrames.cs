@@ -1,0 +1,22 @@
+namespace orvel.game;
+
+/// <summary>
+/// Knows in which frames a stutter disturbs nobody: behind a closed curtain, and where a script jumps to another place in the
+/// story, as no player can.
+/// </summary>
+public sealed class HiddenFrames
+{
+    private long _jumped = -1;
+
+    public static HiddenFrames Current => World.Current.Single<HiddenFrames>();
+
+    /// <summary>Until the title comes, the window shows a single colour.</summary>
+    public bool IsCovered => LoadingTips.IsShut || SceneChangeCover.IsCovering || Launcher.IsCovering
+        || World.Current.Scenes.Active.Name == FirstScene.Name;
+
+    /// <summary>What the jump has changed comes in with this frame or the next.</summary>
+    public bool IsJump => _jumped >= 0 && World.Current.Clock.Frame <= _jumped + 1;
+
+    /// <summary>To be called by steps that change more at once than a player could.</summary>
+    public void Jump() => _jumped = World.Current.Clock.Frame;
+}
