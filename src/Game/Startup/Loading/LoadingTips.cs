@@ -42,7 +42,7 @@ public sealed class LoadingTips : Component
     /// <summary>The curtain is being closed, or is closed.</summary>
     public static bool IsLoading => World.Current.Single<Slot>().Curtain is { isLoading: true };
 
-    /// <summary>The same until its cloth begins to open: the pictures on it leave before that.</summary>
+    /// <summary>It is closed, until its cloth begins to open: the pictures on it leave before that.</summary>
     public static bool IsShut => World.Current.Single<Slot>().Curtain is { _isShut: true };
 
     /// <summary>The same until it is open: what lies behind it can't be seen yet.</summary>
@@ -79,7 +79,6 @@ public sealed class LoadingTips : Component
         _animFinish = finished;
         _showProgress = progress;
         isLoading = true;
-        _isShut = true;
         Object.SetActive(true);
         ProgressBar.Object.SetActive(false);
         SetLoadingScreenSkin();
@@ -123,6 +122,7 @@ public sealed class LoadingTips : Component
 
     private void ShowFinish()
     {
+        _isShut = true;
         if (sendLangChangeEvent)
         {
             sendLangChangeEvent = false;

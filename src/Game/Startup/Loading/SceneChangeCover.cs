@@ -18,6 +18,9 @@ public sealed class SceneChangeCover : SkeletonRenderer
     public static bool IsCovering =>
         Shown.Exists(static cover => cover.IsShut && cover.Object.Scene == World.Current.Scenes.Active);
 
+    /// <summary>Nothing can be seen behind it.</summary>
+    public static bool IsClosed => IsCovering && Shown.Exists(static cover => cover.CurrentAnimation == Closed);
+
     private static List<SceneChangeCover> Shown => World.Current.Single<List<SceneChangeCover>>();
 
     private bool IsShut => Object.IsActive && CurrentAnimation is Closing or Closed;

@@ -11,7 +11,7 @@ public sealed class HiddenFrames
     public static HiddenFrames Current => World.Current.Single<HiddenFrames>();
 
     /// <summary>Until the title comes, the window shows a single colour.</summary>
-    public bool IsCovered => LoadingTips.IsShut || SceneChangeCover.IsCovering || Launcher.IsCovering
+    public bool IsCovered => LoadingTips.IsShut || SceneChangeCover.IsClosed || Launcher.IsCovering
         || World.Current.Scenes.Active.Name == FirstScene.Name;
 
     /// <summary>What the jump has changed comes in with this frame or the next.</summary>
