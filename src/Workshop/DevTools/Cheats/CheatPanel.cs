@@ -60,6 +60,7 @@ public sealed class CheatPanel : PopupPanel
     public void Run(CheatCommand command)
     {
         if (!Game.IsCheat()) return;
+        HiddenFrames.Current.Jump();
         try
         {
             command.Run(this);

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Knows in which frames a stutter disturbs nobody: behind a closed curtain, and where a script jumps to another place in the
-/// story, as no player can.
+/// Knows in which frames a stutter disturbs nobody: behind a closed curtain, and where a developer jumps to another place
+/// in the game, as no player can.
 /// </summary>
 public sealed class HiddenFrames
 {
@@ -14,9 +14,9 @@ public sealed class HiddenFrames
     public bool IsCovered => LoadingTips.IsShut || SceneChangeCover.IsClosed || Launcher.IsCovering
         || World.Current.Scenes.Active.Name == FirstScene.Name;
 
-    /// <summary>What the jump has changed comes in with this frame or the next.</summary>
-    public bool IsJump => _jumped >= 0 && World.Current.Clock.Frame <= _jumped + 1;
+    /// <summary>What the jump has changed comes in with this frame and the next two: an event begins only then.</summary>
+    public bool IsJump => _jumped >= 0 && World.Current.Clock.Frame <= _jumped + 2;
 
-    /// <summary>To be called by steps that change more at once than a player could.</summary>
+    /// <summary>To be called by steps and cheats that change more at once than a player could.</summary>
     public void Jump() => _jumped = World.Current.Clock.Frame;
 }

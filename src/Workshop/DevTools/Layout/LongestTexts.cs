@@ -6,6 +6,9 @@ namespace orvel.game;
 /// </summary>
 public sealed class LongestTexts : Singleton<LongestTexts>
 {
+    /// <summary>To measure one in every language takes a while, and a scene may have hundreds.</summary>
+    private const int LabelsAFrame = 50;
+
     private readonly HashSet<UITextLanguage> _measured = [];
 
     public void Switch()
@@ -21,7 +24,7 @@ public sealed class LongestTexts : Singleton<LongestTexts>
         var texts = LangConfig.Current;
         var fresh = World.Scenes.All.SelectMany(static scene => scene.Roots)
             .SelectMany(static root => root.GetComponentsInChildren<UITextLanguage>())
-            .Where(label => texts.HasLangByKey(label.langKey) && _measured.Add(label)).ToList();
+            .Where(label => texts.HasLangByKey(label.langKey) && _measured.Add(label)).Take(LabelsAFrame).ToList();
         if (fresh.Count == 0) return;
 
         // Letters that shrink by themselves would hide how long a text is.
