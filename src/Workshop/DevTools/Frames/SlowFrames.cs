@@ -37,7 +37,7 @@ public sealed class SlowFrames
 
     private void Judge()
     {
-        // The frame in which a curtain begins to open has still been behind it.
+        // The frame in which a curtain has closed shows nothing else, and that in which it begins to open has still been behind it.
         var wasCovered = _isCovered;
         _isCovered = HiddenFrames.Current.IsCovered;
         var total = _times!.Total;
@@ -48,7 +48,7 @@ public sealed class SlowFrames
         var garbage = _times.Garbage / (1024.0 * 1024);
         Last = FormattableString.Invariant(
             $"Frame {World.Current.Clock.Frame} took {_times.Passed:0} ms, {total:0} at work")
-            + (wasCovered ? " behind the curtain" : HiddenFrames.Current.IsJump ? " in a jump" : "")
+            + (wasCovered || _isCovered ? " behind the curtain" : HiddenFrames.Current.IsJump ? " in a jump" : "")
             + FormattableString.Invariant($": {phases}; {components}; drawing {drawing:0}; compiling {_times.Compiling:0}; ")
             + FormattableString.Invariant($"{garbage:0.0} MB of garbage, {_times.Collecting:0} ms to collect");
         Found?.Invoke(Last);
