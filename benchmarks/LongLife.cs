@@ -178,7 +178,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         _driver = new(_world);
         EventCalendar.Current.IsFollowed = true;
         WorkshopStart.Run(_world, FileAssetStore.Find());
-        Require(_driver.Until("Btn_Play", 60), "The title never comes.");
+        Require(_driver.Until(static () => Launcher.active, 60), "The title never comes.");
         _coins = User.Cash;
         _launches = _launches + 1;
         WalletLedger.Current.Gained += (item, count, _) => _coins += item == "Coins" ? count : 0;

@@ -13,7 +13,9 @@ public abstract partial class ActivityController
 
     public virtual LevelStanding? GetLevelStanding() => null;
 
-    public virtual string? TellLossOfClosing() => null;
+    public virtual string? TellPriceOfClosing() => null;
+
+    public virtual string? TellLossOfClosing(int level) => null;
 
     public virtual bool IsEntryPlayingAnim() => false;
 

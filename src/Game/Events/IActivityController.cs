@@ -53,7 +53,10 @@ public partial interface IActivityController
     LevelStake? GetStake(LevelStatus level) => null;
 
     /// <summary>What the player has lost in the event by closing the program in a level; none where that was nothing.</summary>
-    string? TellLossOfClosing() => null;
+    string? TellLossOfClosing(int level) => null;
+
+    /// <summary>What closing the program in the running level would cost, in a sentence; none where a stake says it.</summary>
+    string? TellPriceOfClosing() => null;
 
     /// <summary>Where the player stands in it, to be seen beside the board of a level that counts; none for any other.</summary>
     LevelStanding? GetLevelStanding() => null;

@@ -79,9 +79,11 @@ public sealed partial class GameManager
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
         World.Single<News>().Update(IsCalm(), delta);
-        if (!CanShowNoticeBox()) return;
-        TellOfLostLife();
-        OrderActionManager.ExecuteActions();
+        var isFree = CanShowNoticeBox();
+
+        // Who plays without the house comes by no other place for it.
+        if (isFree || IsSelectCalm()) TellOfLostLife();
+        if (isFree) OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()
@@ -107,6 +109,7 @@ public sealed partial class GameManager
     private void OnQuitting()
     {
         Try(static () => LevelController.Current?.Quit());
+        Try(static () => LevelStart.Current?.TakeLifeBack());
         Try(static () => EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME));
         LogOutAndSave();
     }

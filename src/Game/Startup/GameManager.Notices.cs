@@ -32,6 +32,17 @@ public sealed partial class GameManager
         return true;
     }
 
+    /// <summary>The key of what the open level has cost, until it is won; none where it is free.</summary>
+    public string? PriceOfLevel
+    {
+        get
+        {
+            if (CurrLevelStatus is not { } level) return null;
+            if (ActivityManager.Instance.GetStake(level) is { } stake) return stake.IsLost;
+            return level.IsMainOrBonusLevel() && !User!.EnergyStatus.IsUnLimitEnergy ? "level.quitCostsLife" : null;
+        }
+    }
+
     /// <summary>For the next start, should the program end in the middle of this level, in whatever way.</summary>
     public static void KeepNewsOfLostLife(int level)
     {
@@ -55,9 +66,12 @@ public sealed partial class GameManager
         var level = Preferences.Current.GetInt(LeftLevel);
         _knowsOfLostLife = level == 0;
         if (_knowsOfLostLife) return;
-        var text = GameConfig.Instance.IsBonusLevel(level) ? "level.closedInBonus" : "level.closedInside";
-        string[] losses = [LangConfig.Current.GetLangByKey(text, level), .. ActivityManager.Instance.TellLossesOfClosing()];
-        ShowAlert(PopupPanelType.Default, string.Join('\n', losses), Read, AlertType.OK);
+        string?[] losses = [TellOfLife(level), .. ActivityManager.Instance.TellLossesOfClosing(level)];
+        var news = string.Join('\n', losses.OfType<string>());
+
+        // The event that it went with may be over.
+        if (news.Length == 0) Read();
+        else ShowAlert(PopupPanelType.Default, news, Read, AlertType.OK);
 
         void Read()
         {
@@ -66,11 +80,20 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>The level select knows neither notice boxes nor scenes, but has windows and a gift of its own.</summary>
+    private static string? TellOfLife(int level)
+    {
+        if (GameConfig.Instance.IsBonusLevel(level)) return LangConfig.Current.GetLangByKey("level.closedInBonus");
+        return GameConfig.IsMainLevel(level) ? LangConfig.Current.GetLangByKey("level.closedInside", level) : null;
+    }
+
     private bool IsCalm() =>
-        (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true })
-        || (CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
-            && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null);
+        IsSelectCalm()
+        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true });
+
+    /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
+    private bool IsSelectCalm() =>
+        CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
+        && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null;
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered, AlertType buttons = AlertType.Close) =>
         PopupPanelManager.Current?.ShowAlert(

@@ -202,6 +202,8 @@ public sealed partial class GameManager
         CurrLevelStatus = GetLevelStatus(level);
         World.Single<News>().ForgetBegun();
         ActivityManager.Instance.OnLevelStart();
+        LevelStart.Current?.IsPaidAhead = false;
+        if (PriceOfLevel != null) KeepNewsOfLostLife(level);
     }
 
     private void RememberOrigin()

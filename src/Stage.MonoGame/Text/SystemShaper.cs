@@ -15,7 +15,7 @@ public sealed class SystemShaper : ITextShaper, IDisposable
     private readonly HarfBuzzSharp.Buffer _buffer = new();
     private string _language = "";
 
-    /// <summary>The first use of the system's fonts takes longer than a frame may, so it comes before somebody needs them.</summary>
+    /// <summary>The first use of the system's fonts takes longer than a frame may, so it comes before it is needed.</summary>
     public SystemShaper() => Task.Run(SystemFont.TryOut);
 
     /// <summary>"ja", "ko", "zh-Hans", "zh-Hant" or another code: one sign can look different in each.</summary>

@@ -9,8 +9,7 @@ internal sealed class GlyphAtlas
 
     private readonly Dictionary<Glyph, Cell> _cells = new(ReferenceEqualityComparer.Instance);
     private readonly List<Glyph> _missing = [];
-    private byte[] _pixels = [];
-    private Texture? _page;
+    private (Texture Texture, byte[] Pixels)? _page, _nextPage;
     private int _left, _top, _rowHeight;
 
     /// <summary>Finds the cells of letters. What is new is worked out on all processors.</summary>
@@ -48,19 +47,35 @@ internal sealed class GlyphAtlas
         }
 
         if (_page == null || _top + height > Side) TurnPage();
-        field.Write(_pixels, Side, _left, _top);
-        _page!.MarkChanged(_top, _top + height);
-        var cell = new Cell(_page, new(_left, Side - _top), glyph);
+        var (texture, pixels) = _page!.Value;
+        field.Write(pixels, Side, _left, _top);
+        texture.MarkChanged(_top, _top + height);
+        var cell = new Cell(texture, new(_left, Side - _top), glyph);
         _left += width;
         _rowHeight = Math.Max(_rowHeight, height);
+        if (_top > Side / 2) LayOutNextPage();
         return cell;
     }
 
     private void TurnPage()
     {
-        var fresh = _pixels = new byte[Side * Side * 4];
-        _page = new($"letters {_cells.Count}", Side, Side, () => fresh);
+        _page = _nextPage ?? NewPage();
+        _nextPage = null;
         _left = _top = _rowHeight = 0;
+    }
+
+    /// <summary>A new page takes the device longer than a frame may, so it gets the next one while there is still room.</summary>
+    private void LayOutNextPage()
+    {
+        if (_nextPage != null) return;
+        _nextPage = NewPage();
+        World.Current.Drawing.Expected.Add(_nextPage.Value.Texture);
+    }
+
+    private (Texture Texture, byte[] Pixels) NewPage()
+    {
+        var pixels = new byte[Side * Side * 4];
+        return (new($"letters {_cells.Count}", Side, Side, () => pixels), pixels);
     }
 
     /// <summary>Where a letter lies on its texture.</summary>

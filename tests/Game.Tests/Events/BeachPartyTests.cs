@@ -108,6 +108,24 @@ public sealed class BeachPartyTests : IDisposable
         Assert.Equal([3, 1, 0], Castles);
     }
 
+    [Fact]
+    public void Closing_the_window_asks_for_the_shovel_and_the_next_start_tells_of_it()
+    {
+        GoToBeach(4);
+        Start();
+        Assert.False(_player.World.MayQuit());
+        _player.Await(() => Driver.CanTap("GameQuitComfirmBox"));
+        Assert.Contains(Texts(), static text => text.Contains("shovel", StringComparison.Ordinal));
+
+        _player.Restart();
+        _player.Await(() => Driver.CanTap("Alert_OK"));
+        Assert.Contains(Texts(), static text => text.Contains("2-2", StringComparison.Ordinal));
+        _player.Tap("Alert_OK/Content/buttonEnsure");
+
+        static IEnumerable<string> Texts() => UIManager.Instance.GetHolderByType(UIHolderType.Box)
+            .GetComponentsInChildren<Label>().Select(static label => label.Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -25,7 +25,7 @@ public sealed class LuckyStreakTests : IDisposable
     }
 
     [Fact]
-    public void The_count_goes_up_where_the_player_sees_it()
+    public void The_count_goes_up_once_where_the_player_sees_it()
     {
         Streak.streakCount = 2;
         _player.StartLevel().CheatWin();
@@ -36,6 +36,10 @@ public sealed class LuckyStreakTests : IDisposable
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
         Assert.Equal("×2", count.Text);
         _player.Await(() => count.Text == "×3", 2);
+
+        GameManager.Instance.GotoMapScene();
+        Assert.False(_player.Driver.Until(
+            () => !GameManager.Instance.IsChangingScene && LuckyStreakActivityEntry.Instance is { isPlayingAnim: true }, 12));
     }
 
     [Fact]
@@ -48,10 +52,11 @@ public sealed class LuckyStreakTests : IDisposable
         _player.Await(() => LevelController.Current != null);
         Assert.Equal((3, false), (Streak.streakCount, ActivityManager.Instance.GetIsShowAwardsInLevel(LuckyStreakEvent.Kind)));
 
-        _player.StartLevel();
+        EventPlayer.User.EnergyStatus.UnLimitEnergyRemainTime = 600;
+        Assert.Contains("3", _player.StartLevel().TellPriceOfClosing());
         _player.Restart(saves: false);
         Assert.Equal((0, 3), (Streak.streakCount, Streak.lastStreakCount));
-        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing()));
+        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing(EventPlayer.User.LevelStatus.Level)));
     }
 
     [Fact]

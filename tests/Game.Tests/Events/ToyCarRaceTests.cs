@@ -32,12 +32,44 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal([2, 2, 0, 0], Race.awardsGotLog);
     }
 
+    [Fact]
+    public void The_car_shows_a_gain_on_the_first_way_home_only()
+    {
+        Join();
+        var level = _player.StartLevel();
+        level.levelLog.AddRedElementElimCount(50);
+        level.CheatWin();
+        _player.Await(() =>
+        {
+            if (HomeScriptSteps.WaysOn.FirstOrDefault(_player.Driver.CanTap) is { } button) _player.Driver.Tap(button);
+            return IsCarDriving();
+        });
+        GameManager.Instance.GotoMapScene();
+        Assert.False(_player.Driver.Until(IsCarDriving, 12));
+
+        static bool IsCarDriving() =>
+            !GameManager.Instance.IsChangingScene && ToyCarRacingActivityEntry.Instance is { isPlayingAnim: true };
+    }
+
     [Theory]
     [InlineData(0, 116, new[] { 0, 50, 100 })]
     [InlineData(138, 143, new[] { 138, 140, 142 })]
     [InlineData(60, 5143, new[] { 2000, 4000 })]
     public void The_track_is_marked_with_round_scores(int lowest, int highest, int[] marks) =>
         Assert.Equal(marks, ToyCarRacingActivityMainUI.MarksBetween(lowest, highest));
+
+    [Fact]
+    public void Scores_are_written_as_the_player_writes_numbers()
+    {
+        Join();
+        Race.score = 2685;
+        PopupPanelManager.Current!.ShowToyCarRacingActivityMainUI();
+        _player.Driver.Wait(2);
+        var box = _player.World.Scenes.FindComponent<ToyCarRacingActivityMainUI>()!.Object;
+        var texts = box.GetComponentsInChildren<Label>().Select(label => label.Text).ToList();
+        Assert.Contains("2,685", texts);
+        Assert.DoesNotContain(texts, text => text.Length > 3 && text.All(char.IsDigit));
+    }
 
     [Fact]
     public void What_was_earned_at_the_last_moment_is_paid_once_though_the_program_ends_in_the_closing_scene()

@@ -40,6 +40,15 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_level_that_a_developer_has_won_pays_its_star_once_though_the_game_is_closed_then()
+    {
+        using var level = new TextLevel(Board, "g b y p").Open();
+        level.Play.CheatWin();
+        level.Play.Quit();
+        Assert.Equal(1, level.User.StarInfo.Star);
+    }
+
+    [Fact]
     public void The_last_move_may_win()
     {
         using var level = new TextLevel(Board, "g b y p", moves: 1).Open();

@@ -1,3 +1,5 @@
+using Game.Tests.Events;
+
 namespace Game.Tests.Level;
 
 public sealed class RewardPanelTests
@@ -28,6 +30,34 @@ public sealed class RewardPanelTests
         Panel.OnClick();
         level.World.Run(Panel.goldFlyTime + 0.7);
         Assert.Equal(($"{purse + won}", "0"), (counter.text.Text, Panel.LabelCoinReward.Text));
+    }
+
+    [Fact]
+    public void What_a_video_adds_goes_into_the_saving_pot_tenfold_too()
+    {
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();
+        var pot = SampleEvent.Run<SaveMoneyActivityController>(SaveMoneyEvent.Kind);
+        pot.State.isOpenCutsceneFinished = true;
+        level.Play.topBar!.ShowCashReward(30);
+        level.Play.ShowRewardPanels(30);
+        level.Until(() => Panel is { curState: UIRewardState.ScreenStill });
+        Panel!.DoubleCoins();
+        level.World.Run(1);
+        var pig = Panel.eventHolder.GetComponentInChildren<SaveMoneyActivityLvRewardUI>()!;
+        Assert.Equal($"{10 * Panel.coinReward}", pig._goldLeft.Text);
+    }
+
+    [Fact]
+    public void On_a_slow_machine_all_coins_have_flown_before_the_panel_goes_on()
+    {
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();
+        level.Play.topBar!.ShowCashReward(100);
+        level.Play.ShowRewardPanels(100);
+        level.Until(() => Panel is { curState: UIRewardState.ScreenStill });
+        var panel = Panel!;
+        panel.OnClick();
+        for (var frames = 0; frames < 10; frames++) level.World.Step(0.3);
+        Assert.Equal((0, true), (panel.coinsShown, panel.collectedTick.Object.IsActive));
     }
 
     [Fact]

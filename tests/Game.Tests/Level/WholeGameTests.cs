@@ -157,19 +157,70 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public void Closing_the_window_in_a_level_asks_first_and_twice_means_it()
+    public void It_is_told_on_the_garden_path_to_those_who_play_without_the_house()
+    {
+        using (var killed = new GamePlayer(_folder.FullName)) killed.OpenLevel();
+        using var world = new World { Folders = { Data = _folder.FullName } };
+        var driver = new WorldDriver(world);
+        WorkshopStart.Run(world, FileAssetStore.Find(), hasHome: false);
+        Assert.True(driver.Until("Btn_Play", 30));
+        driver.Wait(1);
+        driver.Tap("Btn_Play");
+        Assert.True(driver.Until("Alert_OK/Content/buttonEnsure", 30));
+    }
+
+    [Fact]
+    public void Closing_the_window_in_a_level_asks_first_and_twice_means_it_but_not_a_double_click()
     {
         using var game = new GamePlayer(_folder.FullName);
         Assert.True(game.World.MayQuit());
         game.OpenLevel();
+        game.World.SetPaused(true);
+        Assert.True(game.World.MayQuit(), "Nobody sees a question in a minimized window.");
+        game.World.SetPaused(false);
+        Assert.False(game.World.MayQuit());
+        game.Wait(0.2);
         Assert.False(game.World.MayQuit());
         game.Tap("GameQuitComfirmBox/Content/buttonEnsure");
         game.Wait(1);
         Assert.False(game.World.MayQuit());
+        game.Wait(1);
         game.Await("GameQuitComfirmBox");
         Assert.True(game.World.MayQuit());
         game.Tap("GameQuitComfirmBox/Content/buttonCancel");
         Assert.True(game.World.IsQuitting);
+    }
+
+    [Fact]
+    public void The_back_key_answers_that_question_over_a_lesson_too()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        game.OpenLevel();
+        game.Await(static () => TutorManager.isTutorAct);
+        Assert.False(game.World.MayQuit());
+        game.Await("GameQuitComfirmBox");
+        game.PressEscape();
+        game.Await(static () => !UIBoxOverlay.HasBox(), 2);
+        Assert.True(TutorManager.isTutorAct);
+    }
+
+    [Theory]
+    [InlineData(0.2, 5, null)]
+    [InlineData(1.5, 5, null)]
+    [InlineData(2, 4, "Alert_OK/Content/buttonEnsure")]
+    public void A_game_closed_on_the_way_into_a_level_gives_the_life_back_or_tells_of_it(double seconds, int lives, string? told)
+    {
+        using (var closed = new GamePlayer(_folder.FullName))
+        {
+            closed.Tap("BTN_Play");
+            closed.Tap("buttonPlay");
+            closed.Wait(seconds);
+            Assert.Null(LevelController.Current);
+            closed.World.Quit();
+        }
+
+        using var after = new GamePlayer(_folder.FullName, told);
+        Assert.Equal(lives, GamePlayer.User.EnergyStatus.RealEnegy);
     }
 
     [Fact]

@@ -55,6 +55,11 @@ public sealed class HomeCompanyTests
         HomeGame.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(TaskStatus.Build, true);
         builder.Stance = new(new(1.75f, 2.65f), 180);
         HomeGame.Map.LockMapPoints([]);
+
+        // Behind him the cat sleeps in her basket.
+        var basket = HomeGame.Map.GetPoint("EntranceCatBasket")!;
+        basket.InitCharactors(HomeGame.Map.GetMapCharactorObject("C4")!);
+        basket.TriggerAction(false);
         var secondsAtWork = 0;
         for (var second = 0; second < 25; second++)
         {
@@ -62,7 +67,7 @@ public sealed class HomeCompanyTests
             if (builder.CurrMapPoint?.id == "EntranceMendFloorSite") secondsAtWork++;
         }
 
-        Assert.InRange(secondsAtWork, 15, 25);
+        Assert.InRange(secondsAtWork, 20, 25);
     }
 
     [Theory]

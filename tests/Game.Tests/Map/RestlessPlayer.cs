@@ -4,11 +4,14 @@ using Stage;
 
 namespace Game.Tests.Map;
 
-/// <summary>Taps, drags, holds, resizes the window and presses the back key without waiting for anything.</summary>
+/// <summary>
+/// Taps, drags, holds, resizes the window, tries to close it and presses the back key without waiting for anything, on a machine
+/// that stops now and then.
+/// </summary>
 internal sealed class RestlessPlayer(World world, Random dice)
 {
     /// <summary>They leave the game or the player's hands.</summary>
-    private static readonly string[] Avoided = ["GameQuitComfirmBox", "Cheat", "DevTools"];
+    private static readonly string[] Avoided = ["GameQuitComfirmBox/Content/buttonCancel", "Cheat", "DevTools"];
 
     private static readonly (int Width, int Height)[] Windows = [(1920, 1080), (1024, 768), (2560, 1080), (720, 1280)];
 
@@ -17,7 +20,7 @@ internal sealed class RestlessPlayer(World world, Random dice)
     public void Act()
     {
         var place = Anywhere();
-        switch (dice.Next(25))
+        switch (dice.Next(27))
         {
             case 0 or 1:
                 world.Input.ReleaseKey(Key.Escape);
@@ -29,7 +32,13 @@ internal sealed class RestlessPlayer(World world, Random dice)
                 var (width, height) = Windows[dice.Next(Windows.Length)];
                 world.Screen.Resize(width, height);
                 break;
-            case < 9 when !IsAvoided(place):
+            case 5:
+                world.MayQuit();
+                break;
+            case 6:
+                for (var frames = dice.Next(1, 9); frames > 0; frames--) world.Step(dice.NextDouble());
+                break;
+            case < 11 when !IsAvoided(place):
                 for (var drag =
                     _driver.Dragging(place, dice.Next(2) == 0 ? place : Anywhere(), dice.NextDouble() * 1.5); drag.MoveNext();)
                 {

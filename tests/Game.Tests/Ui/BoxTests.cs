@@ -152,6 +152,17 @@ public sealed class BoxTests : BoxTestBase
     }
 
     [Fact]
+    public void A_canvas_keeps_the_box_holder_that_it_brings_and_the_rest_of_it_is_hud()
+    {
+        var canvas = new SceneObject("Stage").AddComponent<Canvas>();
+        var boxes = canvas.Object.AddBox("Box");
+        var bar = canvas.Object.AddBox("Bar");
+        UIManager.Instance.SetCanvas(canvas);
+        Assert.Equal(["HUD", "Box", "Info", "Effect"], canvas.Object.Children.Select(static child => child.Name));
+        Assert.Equal((boxes, "HUD"), (UIManager.Instance.GetHolderByType(UIHolderType.Box), bar.Parent!.Name));
+    }
+
+    [Fact]
     public void The_dim_layer_lies_under_the_topmost_box_and_goes_with_the_last_one()
     {
         var changes = 0;

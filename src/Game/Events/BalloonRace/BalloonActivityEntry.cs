@@ -94,7 +94,7 @@ public sealed class BalloonActivityEntry : ActivityEntry
     private void WriteCount(int count)
     {
         _pbrText?.Text = $"<color=#009933>{count}</color>/{_pbr?.MaxValue}";
-        _bombCount?.Text = $"{count}";
+        _bombCount?.Text = StringUtil.FormatNum(count);
     }
 
     private void ShowGain(bool isShown)

@@ -42,22 +42,27 @@ public sealed partial class BeachActivityController
 
     public override bool GetIsShowAwardsInLevel() => IsUnderWay && IsBeachLevel;
 
-    public override string? NameLevel(LevelStatus level)
+    public override string? NameLevel(LevelStatus level) => level.IsBeachActivityLevel() ? NameLevel(level.Level) : null;
+
+    public override string? TellLossOfClosing(int level) =>
+        NameLevel(level) is { } name ? LangConfig.Current.GetLangByKey("beach.closedInside", name) : null;
+
+    private static string? NameLevel(int level)
     {
-        if (!level.IsBeachActivityLevel()) return null;
         for (var period = 0; period < PERIOD_AMOUNT; period++)
         {
             foreach (var (i, id) in Config.GetLevels(period).Index())
             {
-                if (id == level.Level) return $"{period + 1}-{i + 1}";
+                if (id == level) return $"{period + 1}-{i + 1}";
             }
         }
 
         return null;
     }
 
-    public override LevelStake? GetStake(LevelStatus level) =>
-        level.IsBeachActivityLevel() ? new("events/beach/shovel", "beach.lose", "beach.quitIsFree") : null;
+    public override LevelStake? GetStake(LevelStatus level) => level.IsBeachActivityLevel()
+        ? new("events/beach/shovel", State.energyLeft < 1 ? "beach.loseLast" : "beach.lose", "beach.quitIsFree")
+        : null;
 
     public override void OnLevelStart()
     {

@@ -29,7 +29,11 @@ public sealed partial class LuckyStreakActivityController
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (mapType <= MapType.Island) UpdateBtnStatus();
+        if (mapType > MapType.Island) return;
+        UpdateBtnStatus();
+
+        // Whoever comes home once more without a level has seen the count go up.
+        _streakCountBeforeLevel = -1;
     }
 
     public override bool IsEntryPlayingAnim() => LuckyStreakActivityEntry.Instance?.isPlayingAnim == true;

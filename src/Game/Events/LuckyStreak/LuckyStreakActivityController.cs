@@ -93,8 +93,12 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
         ? new(EventParts.LoadPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG), LuckyStreakEvent.CountText(State.streakCount), [])
         : null;
 
+    public override string? TellPriceOfClosing() => LangConfig.Current.GetLangByKey("streak.lose", _streakCountBeforeLevel);
+
     /// <summary>The record still has the count with which that level began.</summary>
-    public override string? TellLossOfClosing() => State is { isClosed: false, streakCount: 0, lastStreakCount: > 0 and var lost }
+    public override string? TellLossOfClosing(int level) =>
+        (GameConfig.IsMainLevel(level) || GameConfig.Instance.IsBonusLevel(level))
+        && State is { isClosed: false, streakCount: 0, lastStreakCount: > 0 and var lost }
         ? LangConfig.Current.GetLangByKey("streak.closedInside", lost)
         : null;
 

@@ -20,6 +20,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
     private int _lastGoldOfQuick;
     private float _delayTime;
     private int _aniIndex = 1;
+    private int _coinsShown = -1;
     private int _layer;
     private bool _showAnimation = true;
     private bool _quitting;
@@ -73,7 +74,6 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
     public void OnCoinFlight(int coins, int left)
     {
         FlyOneGold(_goldTemplete, coins * REWARD_TIMES);
-        _goldLeft.Text = StringUtil.FormatNum(left * REWARD_TIMES);
         if (left == 0) _timesTen.Parent!.SetActive(false);
     }
 
@@ -105,6 +105,14 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         Object.RunActions(new KDelayTime(HideDelay), new VaxoCallFunc(_panel.Hide));
     }
 
+    /// <summary>Ten times what the panel shows, also while a video doubles it.</summary>
+    protected override void OnLateUpdate(float delta)
+    {
+        if (_coinsShown == _panel.coinsShown) return;
+        _coinsShown = _panel.coinsShown;
+        _goldLeft.Text = StringUtil.FormatNum(_coinsShown * REWARD_TIMES);
+    }
+
     private void Init()
     {
         _lastGoldOfQuick = LastGoldCount = _pot.GetLastMoney();
@@ -121,7 +129,6 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         yield return Wait.Seconds(0.8);
         _timesTen.SetActive(true);
         yield return Wait.Seconds(0.4);
-        _goldLeft.Text = StringUtil.FormatNum(_panel.coinReward * REWARD_TIMES);
         _goldLeft.Object.Parent!.SetActive(true);
         yield return Wait.Seconds(0.5);
         IsBusy = false;

@@ -62,7 +62,7 @@ public sealed class GainTrip : Component
         var part = Math.Clamp((_time - Departs) / (Arrives - Departs), 0, 1);
         var done = part * part * (3 - (2 * part));
         var count = _from + (int)MathF.Round(_gain * done);
-        Count.Text = _goal > 0 ? $"{count}/{_goal}" : $"{count}";
+        Count.Text = _goal > 0 ? $"{count}/{_goal}" : StringUtil.FormatNum(count);
 
         // Behind the last present there is only the gain to show.
         var at = _goal > 0 ? Math.Min(float.Lerp(_from, _from + _gain, done) / _goal, 1) : float.Lerp(0.2f, 0.8f, done);

@@ -55,7 +55,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || GetActivityStatus() != ActivityStatus.Started || _scoreLastLevel <= 0) return;
+        if (!HasRaces(mapType) || GetActivityStatus() != ActivityStatus.Started || _flyPillowComplete) return;
         if (ToyCarRacingActivityEntry.Instance is { } entry) entry.FlyPillow(_scoreLastLevel, OnFlyPillowComplete);
         else OnFlyPillowComplete();
     }

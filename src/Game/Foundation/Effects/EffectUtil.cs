@@ -50,12 +50,12 @@ public static class EffectUtil
     public static KKRepeatForever CreateNoticeAction(SceneObject target) => new(Scales(target, Notice));
 
     /// <summary>Shakes its head: what was clicked can't be used now.</summary>
-    public static void Refuse(SceneObject target)
+    public static void Refuse(SceneObject target, bool isHeard = true)
     {
         ReadOnlySpan<float> angles = [9, -9, 6, -6, 0];
         target.StopAllActions();
         target.RunActions([.. angles.ToArray().Select(angle => new KKRotateTo(0.06f, 0, 0, angle))]);
-        SoundManager.Instance?.SwapFail();
+        if (isHeard) SoundManager.Instance?.SwapFail();
     }
 
     /// <summary>A flight between two places of the world that bends to the left or the right by chance.</summary>

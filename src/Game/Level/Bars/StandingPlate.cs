@@ -21,7 +21,7 @@ public sealed class StandingPlate : Component
         Gain.Object.SetActive(false);
         Object.SetActive(_standing != null);
         if (_standing is not { } standing) return;
-        Total.Text = standing.Goal > 0 ? $"{standing.Total}/{standing.Goal}" : $"{standing.Total}";
+        Total.Text = standing.Goal > 0 ? $"{standing.Total}/{standing.Goal}" : StringUtil.FormatNum(standing.Total);
         if (standing.Picture is not { } picture) return;
 
         // A long level before may have sent it away.

@@ -17,8 +17,14 @@ public sealed partial class LevelController
         !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsUnLimitEnergy: false }
             && status.IsMainOrBonusLevel();
 
-    /// <summary>The attempt is still open, and to close the game now would lose its life.</summary>
-    public bool IsLifeAtStake => !_isOver && LeavingCostsLife && !Game.IsTryingLevel;
+    /// <summary>What is lost where the game is closed now, a line for each thing; empty where nothing is.</summary>
+    public string TellPriceOfClosing()
+    {
+        if (_isOver || IsWon) return "";
+        var life = Game.PriceOfLevel is { } key ? LangConfig.Current.GetLangByKey(key) : null;
+        string?[] losses = [life, .. ActivityManager.Instance.TellPricesOfClosing()];
+        return string.Join('\n', losses.OfType<string>());
+    }
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
@@ -81,7 +87,7 @@ public sealed partial class LevelController
     public void Abandon(bool mayTakeBack = false)
     {
         var isWon = IsWon;
-        if (isWon && PlayStep == LevelPlayStep.Playing)
+        if (isWon && PlayStep == LevelPlayStep.Playing && !_isOver)
         {
             AddLevelPlayCount();
             BeginBonus();

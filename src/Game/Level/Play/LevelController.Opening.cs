@@ -66,7 +66,6 @@ public sealed partial class LevelController
     {
         engine.InitAllTargetFinders();
         PlayStep = LevelPlayStep.Start;
-        if (IsLifeAtStake) GameManager.KeepNewsOfLostLife(conf.id);
         Recorder?.StartTrackGamePlay(level);
         if (board is not { } shown)
         {

@@ -7,6 +7,7 @@ public sealed partial class LevelController
     private static void LeaveUnplayable()
     {
         var game = GameManager.Instance;
+        GameManager.ForgetNewsOfLostLife();
         if (game.CurrLevelStatus?.IsMainOrBonusLevel() == true)
         {
             game.User!.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);

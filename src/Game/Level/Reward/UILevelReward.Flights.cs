@@ -32,6 +32,9 @@ public sealed partial class UILevelReward
 
     public int coinReward { get; private set; }
 
+    /// <summary>What stands there now, while it grows and while it flies away.</summary>
+    public int coinsShown { get; private set; }
+
     /// <summary>Seconds from the start of the first coin to the arrival of the last.</summary>
     public float goldFlyTime { get; private set; }
 
@@ -69,7 +72,11 @@ public sealed partial class UILevelReward
         _guest?.OnCollected();
     }
 
-    private void ShowCoins(int coins) => LabelCoinReward.Text = StringUtil.FormatNum(coins);
+    private void ShowCoins(int coins)
+    {
+        coinsShown = coins;
+        LabelCoinReward.Text = StringUtil.FormatNum(coins);
+    }
 
     private void GrowCoins()
     {
@@ -96,10 +103,13 @@ public sealed partial class UILevelReward
             UserInfo.Current?.goldPropertyView.AddDelayInfo((i * BetweenCoins) + CoinSeconds, flights[i]);
         }
 
+        // Counted from the start, or long frames would send the last ones after the panel has gone on.
+        var start = World.Clock.Now;
         var left = coinReward;
         for (var i = 0; i < flights.Length; i++)
         {
-            if (i > 0) yield return Wait.Seconds(BetweenCoins);
+            var wait = start + (i * BetweenCoins) - World.Clock.Now;
+            if (wait > 0) yield return Wait.Seconds(wait);
             ShowCoins(left -= flights[i]);
             FlyCoin();
             _guest?.OnCoinFlight(flights[i], left);

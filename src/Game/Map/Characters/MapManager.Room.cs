@@ -18,15 +18,16 @@ public sealed partial class MapManager
 
     /// <summary>
     /// Whether somebody who has business there stands at a place or is on his way to it, or one of the two would hide the other.
-    /// The people of the point don't count.
+    /// The people of the point don't count, and whoever stands there already hides nobody more.
     /// </summary>
     public bool IsTaken(Vector2 place, MapCharactorObject person, MapPoint point)
     {
+        var isThere = person.Stance.Place == place;
         foreach (var (id, other) in _charactors)
         {
             if ((other.CurrMapPoint != null || other.CurrCutscene != null)
                 && !point.IsFor(id)
-                && (Crowds(other, person, place) || Covers(other, person, place)))
+                && (Crowds(other, person, place) || (!isThere && Covers(other, person, place))))
             {
                 return true;
             }

@@ -54,7 +54,7 @@ public sealed class SaveWarnings : Singleton<SaveWarnings>
     private bool MayQuit()
     {
         const double QuestionStands = 60;
-        if (GameQuitComfirmBox.AsksForLife()) return false;
+        if (GameQuitComfirmBox.AsksForPrice()) return false;
         GameManager.Instance.SaveData();
         if (UserDataFile.Instance.Flush() || World.Clock.Real - _askedToQuitAt < QuestionStands) return true;
         _askedToQuitAt = World.Clock.Real;

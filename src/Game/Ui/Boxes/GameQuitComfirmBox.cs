@@ -4,32 +4,57 @@ namespace orvel.game;
 [Box("Popup/GameQuitComfirmBox", PopupPanelType.GameQuitComfirmBox)]
 public sealed class GameQuitComfirmBox : PopupPanel
 {
+    private const double DoubleClick = 1;
+
     public required UITextLanguage Price { get; init; }
 
     /// <summary>
     /// The window is being closed in the middle of a level: the question comes first, over lessons too. Who closes the window
-    /// once more means it.
+    /// once more means it, or can't see the question. A double click is one.
     /// </summary>
-    public static bool AsksForLife()
+    public static bool AsksForPrice()
     {
-        if (LevelController.Current is not { IsLifeAtStake: true } || PopupPanelManager.Current is not { } boxes) return false;
-        if (World.Current.Scenes.FindComponent<GameQuitComfirmBox>() != null) return false;
+        const double QuestionStands = 60;
+        if (LevelController.Current is not { } level || PopupPanelManager.Current is not { } boxes) return false;
+        var world = World.Current;
+
+        // A minimized window shows no question.
+        if (world.IsPaused || level.TellPriceOfClosing().Length == 0) return false;
+        var question = world.Single<Question>();
+        var age = world.Clock.Unscaled - question.AskedAt;
+        var isOpen = world.Scenes.FindComponent<GameQuitComfirmBox>()?.IsHiding() == false;
+        if (isOpen || age < QuestionStands) return age < DoubleClick;
+        question.AskedAt = world.Clock.Unscaled;
         boxes.ShowQuitGameConfirmBox(
             static box => box.Object.AddComponent(new Canvas { StandsAlone = true, Order = UIOrder.Notices }));
         return true;
     }
 
-    public void OnContinueClick() => PopupPanelManager.Current?.HideQuitGameConfirmBox(this, PopupPanelCloseType.Close);
+    public void OnContinueClick()
+    {
+        World.Single<Question>().AskedAt = double.NegativeInfinity;
+        PopupPanelManager.Current?.HideQuitGameConfirmBox(this, PopupPanelCloseType.Close);
+    }
 
-    public void OnQuitClick() => GameManager.QuitGame();
+    public void OnQuitClick()
+    {
+        // However fast it comes, this is an answer.
+        World.Single<Question>().AskedAt -= DoubleClick;
+        GameManager.QuitGame();
+    }
 
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        if (LevelController.Current is not { IsLifeAtStake: true }) return;
-        Price.langKey = "level.quitCostsLife";
+        if (LevelController.Current?.TellPriceOfClosing() is not { Length: > 0 } price) return;
+        Price.langKey = price;
         Price.Refresh(false);
     }
 
     protected override void OnEscape() => OnContinueClick();
+
+    private sealed class Question
+    {
+        public double AskedAt { get; set; } = double.NegativeInfinity;
+    }
 }

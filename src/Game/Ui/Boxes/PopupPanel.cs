@@ -31,6 +31,9 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>What it was opened, or is being closed, with.</summary>
     protected PopupPanelAnimInfo? AnimInfo { get; private set; }
 
+    /// <summary>It was opened in front of everything, so that a lesson neither covers it nor holds its back key.</summary>
+    public bool IsOverLessons => GetComponent<Canvas>() is { StandsAlone: true, Order: > UIOrder.Tutorials };
+
     public bool IsShowing() => _showing;
 
     public bool IsHiding() => _hiding;
@@ -94,7 +97,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>Does what the back key means here. A box that says nothing else stays open and swallows the key.</summary>
     public virtual bool CanEscape()
     {
-        if (TutorManager.isTutorAct) return false;
+        if (TutorManager.isTutorAct && !IsOverLessons) return false;
         OnEscape();
         return true;
     }

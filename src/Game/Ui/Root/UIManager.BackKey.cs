@@ -25,10 +25,10 @@ public sealed partial class UIManager
     /// </summary>
     private static void GoBack()
     {
-        // A lesson lies over everything but the level's menu, also over the question that would open.
+        // A lesson lies over almost everything, also over the question that would open.
         if (TutorManager.isTutorAct)
         {
-            if (SettingsBar.Current?.CanEscape() != true) TutorManager.Instance.Remind();
+            if (!IsTakenOverLesson()) TutorManager.Instance.Remind();
             return;
         }
 
@@ -44,6 +44,10 @@ public sealed partial class UIManager
         if (!EscapeTraverse.CanEscape() && (!game.isMapScene || BrumeEnvController.Current is { IsAtRest: true }))
             PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }
+
+    private static bool IsTakenOverLesson() =>
+        (UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.GetComponent<PopupPanel>() is { IsOverLessons: true } box && box.CanEscape())
+        || SettingsBar.Current?.CanEscape() == true;
 
     /// <summary>What a guide points at stays open, but a box that was opened over the guide may go.</summary>
     private static bool IsHeldByGuide() => TutorialManager.Current?.Tutorial is { } guide

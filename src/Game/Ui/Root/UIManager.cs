@@ -27,7 +27,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         _holders.Clear();
         var canvas = uiCanvas.Object;
         foreach (var type in Enum.GetValues<UIHolderType>())
-            _holders[type] = canvas.Find(type.ToString()) ?? AddHolder(canvas, type);
+            _holders[type] = Prepare(canvas.Find(type.ToString()) ?? AddHolder(canvas, type), type);
         foreach (var holder in _holders.Values) holder.SiblingIndex = canvas.Children.Count;
         foreach (var info in _cacheObjects.Values.ToArray()) AddToHolder(info);
     }
@@ -101,14 +101,23 @@ public sealed partial class UIManager : Singleton<UIManager>
         base.OnDestroyed();
     }
 
-    /// <summary>Boxes and what lies over them stand above the canvas, so that windows can lie between them.</summary>
+    /// <summary>What the scene has on its canvas becomes HUD, but for holders that it brings itself.</summary>
     private static SceneObject AddHolder(SceneObject canvas, UIHolderType type)
     {
-        var content = type == UIHolderType.HUD ? canvas.Children.ToArray() : [];
+        var content = type == UIHolderType.HUD ? canvas.Children.Where(static thing => !IsHolder(thing)).ToArray() : [];
         var holder = canvas.AddBox(type.ToString());
         holder.GetUiRect().Stretch();
         foreach (var thing in content) thing.SetParent(holder, false);
-        if (type != UIHolderType.HUD) holder.AddComponent(new Canvas { StandsAlone = true, Order = UIOrder.Of(type) });
+        return holder;
+    }
+
+    private static bool IsHolder(SceneObject thing) => Enum.IsDefined(typeof(UIHolderType), thing.Name);
+
+    /// <summary>Boxes and what lies over them stand above the canvas, so that windows can lie between them.</summary>
+    private static SceneObject Prepare(SceneObject holder, UIHolderType type)
+    {
+        if (type == UIHolderType.HUD || holder.GetComponent<Canvas>() != null) return holder;
+        holder.AddComponent(new Canvas { StandsAlone = true, Order = UIOrder.Of(type) });
         if (type == UIHolderType.Box) holder.AddComponent<SquareFit>();
         return holder;
     }

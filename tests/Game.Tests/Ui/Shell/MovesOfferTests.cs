@@ -46,7 +46,7 @@ public sealed class MovesOfferTests : ShellTestBase
     }
 
     [Fact]
-    public void The_eye_shows_the_board_while_it_is_held_or_until_the_next_click()
+    public void The_eye_shows_the_board_while_it_is_held_or_until_the_next_click_or_the_back_key()
     {
         var offer = RunOutOfMoves(3, 0);
         var shade = offer.Object.Find("Shade")!.GetOrAddComponent<CanvasGroup>();
@@ -64,6 +64,12 @@ public sealed class MovesOfferTests : ShellTestBase
         Player.Tap("PlayButton");
         World.Run(0.5);
         Assert.Equal((1, 0), (shade.Alpha, Play.level.moves));
+
+        Player.Tap("Peek");
+        World.Run(0.5);
+        EscapeTraverse.CanEscape();
+        World.Run(0.5);
+        Assert.Equal(1, shade.Alpha);
     }
 
     [Fact]

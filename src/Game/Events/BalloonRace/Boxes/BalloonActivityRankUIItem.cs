@@ -45,7 +45,7 @@ public sealed class BalloonActivityRankUIItem : Component
         hint.Contents = () => rank <= LastRankWithChest ? BalloonActivityConfig.Current.PrizeOf(rank) : [];
         rankingNumber.Object.SetActive(data.rank > badges.Length);
         rankingNumber.Text = $"{data.rank}";
-        collectNum.Text = $"{data.bombCount}";
+        collectNum.Text = StringUtil.FormatNum(data.bombCount);
         gain.Object.SetActive(data.gain > 0);
         gain.Text = $"+{data.gain}";
         data.SetHeadIconAndName(headIcon, userName);

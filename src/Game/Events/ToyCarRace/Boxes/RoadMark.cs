@@ -10,7 +10,7 @@ public sealed class RoadMark : Component
 
     public void Show(int score, float place)
     {
-        Score.Text = $"{score}";
+        Score.Text = StringUtil.FormatNum(score);
         Object.LocalPosition = Object.LocalPosition with { X = Road.Start + (Road.Step * place) };
     }
 }

@@ -56,7 +56,7 @@ public sealed class ToyCarRacingActivityCar : Component
         selectedTrack.SetActive(IsPlayers);
         selectedStartLine.SetActive(!_isRaceStarted && IsPlayers);
         startLine.SetActive(!_isRaceStarted && !IsPlayers);
-        scoreLabel.Text = $"{score}";
+        scoreLabel.Text = StringUtil.FormatNum(score);
         car.Play(_isRaceStarted ? "go" : "still", true);
         bubble.Play("still");
         bubble.Object.SetActive(_isRaceStarted);

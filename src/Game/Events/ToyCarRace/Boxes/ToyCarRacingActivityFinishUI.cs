@@ -26,7 +26,7 @@ public sealed class ToyCarRacingActivityFinishUI() : ActivityBox(ActivityType.To
         {
             cars[i].Skin = $"{car.CarId}";
             cars[i].Play(i == 0 || car.IsPlayer ? "go" : "still", true);
-            scores[i].Text = $"{car.Score}";
+            scores[i].Text = StringUtil.FormatNum(car.Score);
             if (!car.IsPlayer) continue;
             scores[i].Color = HouseStyle.Strong;
             myHeadIcon.Object.LocalPosition = cars[i].Object.LocalPosition + new Vector3(0, AboveCar, 0);

@@ -98,7 +98,7 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
 
         progressBar.SetValueImmedia(ProgressOf(race.score, race.personalAwardConfs.Select(milestone => milestone.score)));
         foreach (var (i, mark) in progressBarSeprators.Index()) mark.SetActive(race.awardsGotLog[i] != NotEarned);
-        scoreLabel.Text = $"{race.score}";
+        scoreLabel.Text = StringUtil.FormatNum(race.score);
         promise.ShowNew(race.personalAwardConfs[^1].awards);
 
         race.RefreshNPCs();

@@ -27,7 +27,7 @@ public sealed partial class LevelStart
         }
         else if (model.locked)
         {
-            EffectUtil.Refuse(prop.Object);
+            EffectUtil.Refuse(prop.Object, isHeard: false);
             return;
         }
         else if (model.num < 1)

@@ -2,9 +2,9 @@ namespace orvel.game;
 
 /// <summary>
 /// A button that takes a window out of sight, to look at the board behind. A click does so until the next one, wherever that is;
-/// a longer press for as long as it lasts.
+/// a longer press for as long as it lasts. The back key ends it, too.
 /// </summary>
-public sealed class Peek : Component, IPressHandler
+public sealed class Peek : Component, IPressHandler, IEscape
 {
     private const float Seconds = 0.15f;
     private const double LongestClick = 0.4;
@@ -25,6 +25,13 @@ public sealed class Peek : Component, IPressHandler
         if (_isLooking) return;
         _isLooking = _isOpeningClick = true;
         _pressedAt = World.Clock.Unscaled;
+    }
+
+    public bool CanEscape()
+    {
+        var wasLooking = _isLooking;
+        _isLooking = false;
+        return wasLooking;
     }
 
     protected override void OnUpdate(float delta)
