@@ -53,7 +53,8 @@ public sealed class TutorStepTests : IDisposable
     [Fact]
     public void A_chained_step_waits_its_delay_and_what_was_lifted_goes_back()
     {
-        Teach(""" "tutoType":5,"gameObjNames":["moves","target"],"actNext":1,"delayActive":2 """, """ "tutoType":5 """);
+        Teach(""" "tutoType":5,"gameObjNames":["moves","target"],"actNext":1,"delayActive":2 """,
+            """ "tutoType":5,"hightCells":[[5,4]] """);
         var moves = GamePlayer.Play.topBar!.GetMoveTextObj();
         var dialog = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
         var home = moves.Parent;
@@ -66,6 +67,7 @@ public sealed class TutorStepTests : IDisposable
         Assert.True(GamePlayer.Play.IsShowTutor && !dialog.BottomPanel.Object.ActiveSelf);
         _game.Wait(0.4);
         Assert.True(dialog.BottomPanel.Object.ActiveSelf);
+        Assert.Equal(1, GamePlayer.Play.board!.gridMaskForUseProp.Count().Tiles);
     }
 
     [Theory]

@@ -34,6 +34,28 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_line_waits_for_its_portraits_and_does_not_come_where_the_scene_was_skipped_meanwhile(bool isSkipped)
+    {
+        var drawing = _game.World.Drawing;
+        drawing.Expected.Clear();
+        drawing.IsRehearsed = true;
+        var scene = Play("DialogueEvent dialogueID=Opening.hello");
+        Driver.Wait(0.2);
+        Assert.Null(Closeup.Current!.Line);
+        if (isSkipped) scene.Skip();
+        for (var frame = 0; frame < 300; frame++)
+        {
+            drawing.Rehearse();
+            _game.World.Step(0.02);
+        }
+
+        Assert.Equal(isSkipped, Closeup.Current.Line == null);
+        Assert.Equal(isSkipped, HomeGame.Home.Status == BrumeEnvStatus.Normal);
+    }
+
+    [Theory]
     [InlineData("abcde", "ab", "Finalize", "abcde")]
     [InlineData("abcdefg", "abcd", "Revert", "")]
     public void Typing_rounds_half_a_sign_to_the_even_number(string text, string halfway, string revert, string afterwards)

@@ -47,7 +47,7 @@ internal static class MapArt
         {
             var wanted = textures.ToList();
             for (var art = ArtDelivery.Current.Lend(wanted); art.MoveNext();) yield return null;
-            while (Drawing.BringsInTurn && wanted.Exists(static texture => texture.Device == null)) yield return null;
+            while (wanted.Exists(static texture => texture.Device == null && IsOnItsWay(texture))) yield return null;
             then?.Invoke();
         }
     }
@@ -61,6 +61,9 @@ internal static class MapArt
         Drawing.Unwanted.UnionWith(ArtDelivery.TexturesIn([HomePlan.Folder, .. Likely]));
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
     }
+
+    /// <summary>What has been sent away again in the meantime comes when it is drawn, and nobody waits for it.</summary>
+    private static bool IsOnItsWay(Texture texture) => Drawing.BringsInTurn && Drawing.Expected.Contains(texture);
 
     private static IEnumerable<Texture> TexturesNow(MapManager map) =>
         TexturesOf(map).Concat(

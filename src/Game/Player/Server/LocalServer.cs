@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>
 /// Stands in for the game's server, in the process. It tells the time from the device's clock and the live events from
-/// <see cref="EventCalendar"/>, and of a few visits a day. It answers nothing else, and the game stays "not connected".
+/// <see cref="EventCalendar"/>, and of a few visits a day, but knows nobody to visit. The game stays "not connected".
 /// </summary>
 public sealed class LocalServer : Singleton<LocalServer>, IGameServer
 {

@@ -42,12 +42,6 @@ public sealed partial class TutorLayer
         }
 
         yield return Pause(_showDelay);
-        if (_showDelay > 0)
-        {
-            _curTutoBtn.SetMakeVis(step.isMask != 0);
-            _showDelay = 0;
-        }
-
         for (var i = 0; i < names.Count; i++)
         {
             if (_tutoObj.Find(names[i]) is { } thing) Lift(thing, i == 0);

@@ -89,8 +89,8 @@ public sealed partial class TutorLayer : Component
         dialog.SetTitle(step.title);
         dialog.SetContinueVis(false);
 
-        // Darkness without a word looks like a fault, so it comes with the speech.
-        dialog.SetMakeVis(step.isMask != 0 && showDelay <= 0);
+        // Darkness without a word looks like a fault, so it gathers until the speech begins.
+        dialog.SetMakeVis(step.isMask != 0, showDelay);
         dialog.SetMaskSize(step.isMask);
         dialog.Collider.CatchesPointer = step.isBlock || (takesTaps && step.touchDelay >= 0);
         dialog.Arrow.SetActive(false);

@@ -129,7 +129,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
         {
             clover = view.AddFigure("clover", "streak/icon", "", 214, 170, 2.2f),
             count = view.AddAmount("count", -120, -242, 300, 140, 116),
-            gift = view.AddImage("gift", Art("gift1"), 120, -242, 290, 290),
+            gift = view.AddImage("gift", Art("gift1"), 120, -246, 250, 250),
             view = view,
         });
         view.SetActive(false);

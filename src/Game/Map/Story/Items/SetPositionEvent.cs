@@ -10,9 +10,12 @@ public sealed class SetPositionEvent : PersonItem
 
     public Stance at { get; set; }
 
+    /// <summary>He fades over later on, too: he begins a way outside the picture, which a tall window may show.</summary>
+    public bool softly { get; set; }
+
     protected override void Trigger(MapCharactorObject person)
     {
-        if (FireTime < Opening) person.FadeOverTo(at);
+        if (softly || FireTime < Opening) person.FadeOverTo(at);
         else person.Stance = at;
     }
 }

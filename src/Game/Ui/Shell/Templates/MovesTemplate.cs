@@ -59,12 +59,10 @@ public sealed class MovesTemplate : TemplateBook
 
     private static void AddPeek(Image panel, Func<SceneObject?> shade)
     {
-        var x = (-panel.Rect.Width / 2) + 14;
+        // A square window is hardly wider than the panel.
+        var x = (-panel.Rect.Width / 2) + 54;
         var y = (panel.Rect.Height / 2) - 190;
         var button = panel.Object.AddRoundButton("Peek", "eye", x, y, 124).Object;
-
-        // A tall window is hardly wider than the panel.
-        button.Upright(x + 40, y);
         button.AddComponent(new CanvasGroup { IgnoresParents = true });
         button.AddComponent(new Peek { Window = panel.Object.AddComponent<CanvasGroup>(), Shade = shade });
     }

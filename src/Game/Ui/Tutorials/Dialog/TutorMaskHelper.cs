@@ -5,6 +5,8 @@ namespace orvel.game;
 /// </summary>
 public sealed class TutorMaskHelper : Component
 {
+    private const float FadeSeconds = 0.3f;
+
     private static readonly Vector2 RoundMoves = new(1.16f), RoundTargets = new(1.22f, 1.1f);
 
     /// <summary>The dark beside the board.</summary>
@@ -28,7 +30,11 @@ public sealed class TutorMaskHelper : Component
         LevelController.Current!.currGridView!.Object.LocalToWorld(new(col, row, 0)).AsVector2();
 
     /// <summary>Grows dark from nothing.</summary>
-    public void SetMaskedMainAlpha(float alpha) => FadeIn(maskedMain, alpha);
+    public void SetMaskedMainAlpha(float alpha, float seconds = 0)
+    {
+        maskedMain.fadeInTime = Math.Max(FadeSeconds, seconds);
+        FadeIn(maskedMain, alpha);
+    }
 
     public void ResetUIMask()
     {

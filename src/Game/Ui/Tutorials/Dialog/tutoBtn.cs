@@ -86,10 +86,12 @@ public sealed partial class tutoBtn : Component
         Object.SetActive(false);
     }
 
-    public void SetMakeVis(bool isMask)
+    /// <param name="isMask">Without it the dark is there, but can't be seen.</param>
+    /// <param name="seconds">How long it takes at least to grow.</param>
+    public void SetMakeVis(bool isMask, float seconds = 0)
     {
         MaskLayer.SetActive(true);
-        Mask.SetMaskedMainAlpha(isMask ? Dimmed : Clear);
+        Mask.SetMaskedMainAlpha(isMask ? Dimmed : Clear, seconds);
         TutorMaskHelper.ClearMaskHolder();
     }
 
