@@ -37,7 +37,7 @@ public sealed class SlowFrames
 
     private void Judge()
     {
-        // The frame in which a curtain has closed shows nothing else, and that in which it begins to open has still been behind it.
+        // The frame in which a curtain closes, and that in which it begins to open, are still behind it.
         var wasCovered = _isCovered;
         _isCovered = HiddenFrames.Current.IsCovered;
         var total = _times!.Total;
