@@ -33,7 +33,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(false), UnenableModes);
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(true), EnableModes);
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetMenuShown(true), MenuEnter);
-        if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level)) OnLevelOpened();
+        if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level))
+            StartRoutine(ShowLevel());
         LevelEditorManager.Instance.LevelToOpen = 0;
     }
 
@@ -155,7 +156,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             if (open(text))
             {
                 box.Dismiss();
-                OnLevelOpened();
+                StartRoutine(ShowLevel());
                 _menuSwitch.IsOn = false;
             }
             else if (_engine.Problem != "")
@@ -165,15 +166,11 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         }
     }
 
-    private void OnLevelOpened()
+    /// <summary>To open a level takes a whole frame, so the menus follow with the next, and then what was built.</summary>
+    private IEnumerator<Wait?> ShowLevel()
     {
+        yield return null;
         ShowOpenLevel();
-        StartRoutine(OfferBuilt());
-    }
-
-    /// <summary>What was built is read in a frame of its own, since opening a level takes a whole one.</summary>
-    private IEnumerator<Wait?> OfferBuilt()
-    {
         yield return null;
         var level = _engine.curLoadedLevelID;
         if (level < 1 || !ResourceLoader.IsOutdated(level)) yield break;
