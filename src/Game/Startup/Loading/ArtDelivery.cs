@@ -113,6 +113,15 @@ internal sealed class ArtDelivery
         if (Drawing.IsWatched) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
+    /// <summary>
+    /// To be called before a curtain opens. The collector has yet to go through all that the new scene is made of, which takes
+    /// longer than a frame may.
+    /// </summary>
+    public static void Settle()
+    {
+        if (Drawing.IsWatched) GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+    }
+
     /// <summary>Left to itself, the collector lets 100 MB of unpacked pictures lie. It works beside the frames.</summary>
     private static void Tidy()
     {

@@ -93,6 +93,7 @@ public sealed class LoadingTips : Component
         isLoading = false;
         if (!Object.ActiveSelf) return;
         _animFinish = finished;
+        ArtDelivery.Settle();
         ProgressBar.Object.SetActive(false);
         var leaving = Anim.MidPic.Where(picture => picture.Object.ActiveSelf).Select(picture => picture.Play(PicHideAnimName));
         if (leaving.ToArray() is [var first, ..]) first.Completed += _ => Open();

@@ -55,6 +55,7 @@ public sealed class SceneChangeCover : SkeletonRenderer
     /// </summary>
     public void Uncover(Action? uncovered = null)
     {
+        ArtDelivery.Settle();
         if (LoadingTips.IsInSight) PutAway();
         else Play(Opening).Completed += _ => PutAway();
 

@@ -128,5 +128,6 @@ public sealed partial class Launcher : Component
 
         Game.GotoMapScene();
         EventManager.ExecuteEvent(BrumeEnvController.AfterEnterMapAnimEvent);
+        ArtDelivery.Settle();
     }
 }
