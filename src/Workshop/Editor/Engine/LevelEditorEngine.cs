@@ -64,6 +64,19 @@ public sealed partial class LevelEditorEngine : Component
     /// <summary>The cells that are marked for a tutorial step, in the order in which they were picked.</summary>
     public List<GridPosition> PickedCells { get; } = [];
 
+    /// <summary>Leaves something for later, since what goes before fills a frame by itself.</summary>
+    public void InNextFrame(Action action)
+    {
+        StartRoutine(Steps());
+
+        IEnumerator<Wait?> Steps()
+        {
+            yield return Wait.EndOfFrame;
+            yield return null;
+            action();
+        }
+    }
+
     public void SetTileEditorMode(TileEditMode mode)
     {
         Edit = EditMode.eTileEdit;

@@ -101,13 +101,6 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         }
 
         Dismiss();
-        engine.StartRoutine(TellFaults(engine));
-    }
-
-    /// <summary>To save the goals takes a whole frame already.</summary>
-    private static IEnumerator<Wait?> TellFaults(LevelEditorEngine engine)
-    {
-        yield return null;
-        Editor_PopUp_MessageBox.TellFaults(engine);
+        engine.InNextFrame(() => Editor_PopUp_MessageBox.TellFaults(engine));
     }
 }

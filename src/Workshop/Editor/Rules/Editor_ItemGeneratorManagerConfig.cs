@@ -15,14 +15,10 @@ public sealed class Editor_ItemGeneratorManagerConfig : EditorPopUp
             page.AddBox("Panel_Rules").AddComponent<Panel_RulesSAComponent>().InitWithLevelEditorEngine(engine);
         });
         Panel_Main.AddKey("BTN_Close", "关闭", 730, 430, 200, Dismiss, EditorParts.Green);
-        StartRoutine(BeginWithWeights());
-
-        // The window takes a whole frame, and its rows another.
-        IEnumerator<Wait?> BeginWithWeights()
+        engine.InNextFrame(() =>
         {
-            yield return null;
-            if (page.Children.Count == 0) ShowWeights();
-        }
+            if (!IsDestroyed && page.Children.Count == 0) ShowWeights();
+        });
 
         void ShowWeights()
         {

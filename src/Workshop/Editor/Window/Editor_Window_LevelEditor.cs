@@ -34,7 +34,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(true), EnableModes);
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetMenuShown(true), MenuEnter);
         if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level))
-            StartRoutine(ShowLevel());
+            _engine.InNextFrame(ShowLevel);
         LevelEditorManager.Instance.LevelToOpen = 0;
     }
 
@@ -156,7 +156,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             if (open(text))
             {
                 box.Dismiss();
-                StartRoutine(ShowLevel());
+                _engine.InNextFrame(ShowLevel);
                 _menuSwitch.IsOn = false;
             }
             else if (_engine.Problem != "")
@@ -166,14 +166,16 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         }
     }
 
-    /// <summary>To open a level takes a whole frame, so the menus follow with the next, and then what was built.</summary>
-    private IEnumerator<Wait?> ShowLevel()
+    private void ShowLevel()
     {
-        yield return null;
         ShowOpenLevel();
-        yield return null;
+        _engine.InNextFrame(OfferBuilt);
+    }
+
+    private void OfferBuilt()
+    {
         var level = _engine.curLoadedLevelID;
-        if (level < 1 || !ResourceLoader.IsOutdated(level)) yield break;
+        if (level < 1 || !ResourceLoader.IsOutdated(level)) return;
         var box = EditorPopUp.Open<Editor_PopUp_MessageBox>();
         box.InitWith("提示", "构建中的关卡比你的修改更新。", "取用构建版", TakeBuilt, "保留我的", () =>
         {
@@ -227,13 +229,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         void Save()
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
-            else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) StartRoutine(GoOn());
-        }
-
-        IEnumerator<Wait?> GoOn()
-        {
-            yield return null;
-            then();
+            else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) _engine.InNextFrame(then);
         }
     }
 
