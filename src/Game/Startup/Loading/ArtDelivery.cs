@@ -9,14 +9,17 @@ internal sealed class ArtDelivery
     /// <summary>One large texture, or several small ones.</summary>
     private const int PixelsAFrame = 2048 * 1024;
 
-    /// <summary>After so many frames with pictures, what they were unpacked into is given back: 16 MB for each.</summary>
-    private const int FullFramesBeforeTidying = 2;
+    /// <summary>
+    /// After so many that come while the player looks on, what they were unpacked into is given back. Behind the curtain that
+    /// happens more often, since old and new scene both need room.
+    /// </summary>
+    private const int PixelsBeforeTidying = 2 * PixelsAFrame;
 
     /// <summary>How many are unpacked on other threads while one is sent.</summary>
     private const int Ahead = 2;
 
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
-    private const long Room = 360_000_000;
+    private const long Room = 320_000_000;
 
     /// <summary>
     /// Frames after which something is no longer on the screen, and after which a story has surely shown what it asked for.
@@ -50,7 +53,6 @@ internal sealed class ArtDelivery
         if (!wanted.IsSubsetOf(_ofScene)) _ofScene = wanted;
         var missing = Missing(wanted);
         MakeRoom(missing, Unseen);
-        var fullFrames = 0;
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
@@ -62,7 +64,7 @@ internal sealed class ArtDelivery
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
-            if (++fullFrames % FullFramesBeforeTidying == 0) Tidy();
+            Tidy();
         }
 
         while (AreMoreOnTheirWay) yield return 1;
@@ -89,7 +91,7 @@ internal sealed class ArtDelivery
             if (!Drawing.BringsInTurn) continue;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
             pixels += missing[i].Width * missing[i].Height;
-            if (pixels < PixelsAFrame * FullFramesBeforeTidying) continue;
+            if (pixels < PixelsBeforeTidying) continue;
             pixels = 0;
             Tidy();
         }
