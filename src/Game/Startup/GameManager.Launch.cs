@@ -86,7 +86,7 @@ public sealed partial class GameManager
         Try(PlatformSocial.Instance.Init);
         Try(InitOutside);
         Enter(first);
-        World.Scenes.Load(first.ToString());
+        World.Scenes.LoadInBackground(first.ToString());
     }
 
     private void LoadConfigs(Action? finished, Action<string>? failed)
