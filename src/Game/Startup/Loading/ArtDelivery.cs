@@ -10,10 +10,10 @@ internal sealed class ArtDelivery
     private const int PixelsAFrame = 2048 * 1024;
 
     /// <summary>
-    /// After so many that come while the player looks on, what they were unpacked into is given back. Behind the curtain that
-    /// happens more often, since old and new scene both need room.
+    /// After so many, what they were unpacked into is given back. Behind the curtain nobody minds the moment that it may take,
+    /// and old and new scene both need room.
     /// </summary>
-    private const int PixelsBeforeTidying = 2 * PixelsAFrame;
+    private const int PixelsBeforeTidying = 2 * PixelsAFrame, PixelsBehindCurtain = PixelsAFrame;
 
     /// <summary>How many are unpacked on other threads while one is sent.</summary>
     private const int Ahead = 2;
@@ -30,6 +30,9 @@ internal sealed class ArtDelivery
     /// What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.
     /// </summary>
     private HashSet<Texture> _ofScene = [];
+
+    /// <summary>Pixels sent since the last tidying.</summary>
+    private int _untidied;
 
     /// <summary>What the running story will show. It stays, however long that takes.</summary>
     public HashSet<Texture> OfStory { get; set; } = [];
@@ -59,12 +62,12 @@ internal sealed class ArtDelivery
             Drawing.Expected.Add(missing[i]);
             pixels += missing[i].Width * missing[i].Height;
             if (pixels < PixelsAFrame) continue;
-            pixels = 0;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
-            Tidy();
+            TidyAfter(pixels);
+            pixels = 0;
         }
 
         while (AreMoreOnTheirWay) yield return 1;
@@ -83,17 +86,13 @@ internal sealed class ArtDelivery
     {
         var missing = Missing(textures);
         MakeRoom(missing, Forgotten);
-        var pixels = 0;
         for (var i = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
             Drawing.Expected.Add(missing[i]);
             if (!Drawing.BringsInTurn) continue;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
-            pixels += missing[i].Width * missing[i].Height;
-            if (pixels < PixelsBeforeTidying) continue;
-            pixels = 0;
-            Tidy();
+            TidyAfter(missing[i].Width * missing[i].Height);
         }
     }
 
@@ -125,8 +124,12 @@ internal sealed class ArtDelivery
     }
 
     /// <summary>Left to itself, the collector lets 100 MB of unpacked pictures lie. It works beside the frames.</summary>
-    private static void Tidy()
+    private void TidyAfter(int pixels)
     {
+        _untidied += pixels;
+        var isHidden = LoadingTips.IsLoading || SceneChangeCover.IsCovering || Launcher.IsCovering;
+        if (_untidied < (isHidden ? PixelsBehindCurtain : PixelsBeforeTidying)) return;
+        _untidied = 0;
         if (Drawing.IsWatched) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 

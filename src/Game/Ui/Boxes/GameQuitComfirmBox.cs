@@ -6,7 +6,7 @@ public sealed class GameQuitComfirmBox : PopupPanel
 {
     private const double DoubleClick = 1;
 
-    public required UITextLanguage Price { get; init; }
+    public required Label Price { get; init; }
 
     /// <summary>
     /// The window is being closed in the middle of a level: the question comes first, over lessons too. Who closes the window
@@ -46,9 +46,8 @@ public sealed class GameQuitComfirmBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        if (LevelController.Current?.TellPriceOfClosing() is not { Length: > 0 } price) return;
-        Price.langKey = price;
-        Price.Refresh(false);
+        var price = LevelController.Current?.TellPriceOfClosing();
+        Price.Text = price is { Length: > 0 } ? price : LangConfig.Current.GetLangByKey("quit.saved");
     }
 
     protected override void OnEscape() => OnContinueClick();

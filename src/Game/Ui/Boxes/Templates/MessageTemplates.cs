@@ -76,11 +76,10 @@ public sealed class MessageTemplates : TemplateBook
         var panel = root.AddBoxPanel(Width, 480);
         AddFalcon(panel.Object, 288, "sad");
         panel.AddTitle("Title", "", 900).Says("quit.game");
-        var price = panel.Object.AddText("Text", "", 0, 42, 740, 130, 50).Says("quit.saved");
         var quit = root.AddComponent(new GameQuitComfirmBox
         {
             mainContent = panel.Object,
-            Price = price.GetComponent<UITextLanguage>()!,
+            Price = panel.Object.AddText("Text", "", 0, 42, 740, 130, 50),
         });
         AddPair(panel, "common.quit", quit.OnQuitClick, "quit.stay", quit.OnContinueClick, ButtonLook.Red);
     }
