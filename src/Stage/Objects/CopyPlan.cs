@@ -1,11 +1,10 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
 namespace Stage;
 
-/// <summary>Which fields of a class or structure can refer into a copied tree, with compiled code that mends them.</summary>
+/// <summary>Which fields of a class or structure can refer into a copied tree, and mends them.</summary>
 internal sealed class CopyPlan
 {
     private static readonly ConcurrentDictionary<Type, CopyPlan> Plans = new();
@@ -14,7 +13,7 @@ internal sealed class CopyPlan
         typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!
             .CreateDelegate<Func<object, object>>();
 
-    private readonly Action<object, TreeCopier>? _fix;
+    private readonly FieldInfo[] _fields;
 
     private CopyPlan(Type type)
     {
@@ -26,7 +25,7 @@ internal sealed class CopyPlan
                 .Where(field => MayRefer(field.FieldType)));
         }
 
-        if (fields.Count > 0) _fix = Compile(type, fields);
+        _fields = [.. fields];
     }
 
     public static CopyPlan For(Type type) => Plans.GetOrAdd(type, static key => new(key));
@@ -41,7 +40,7 @@ internal sealed class CopyPlan
     public static bool MayRefer(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string)) return false;
-        if (type.IsValueType) return For(type)._fix != null;
+        if (type.IsValueType) return For(type)._fields.Length > 0;
         if (type.IsArray || type.IsInterface || type == typeof(object)) return true;
         if (typeof(Delegate).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject))
         {
@@ -50,32 +49,16 @@ internal sealed class CopyPlan
         return IsCollection(type) || IsCopied(type) || type.IsDefined(typeof(CompilerGeneratedAttribute));
     }
 
-    public void Fix(object copy, TreeCopier copier) => _fix?.Invoke(copy, copier);
-
-    private static Action<object, TreeCopier> Compile(Type type, List<FieldInfo> fields)
+    /// <summary>
+    /// By reflection: code of its own for each type would run no faster, and compiling it takes a moment at the first copy.
+    /// </summary>
+    public void Fix(object copy, TreeCopier copier)
     {
-        var method = new DynamicMethod("Fix" + type.Name, null, [typeof(object), typeof(TreeCopier)], type, skipVisibility: true);
-        var code = method.GetILGenerator();
-        var resolve = typeof(TreeCopier).GetMethod(nameof(TreeCopier.Resolve))!;
-        void LoadOwner()
+        foreach (var field in _fields)
         {
-            code.Emit(OpCodes.Ldarg_0);
-            if (type.IsValueType) code.Emit(OpCodes.Unbox, type);
+            var held = field.GetValue(copy);
+            var twin = copier.Resolve(held);
+            if (!ReferenceEquals(held, twin)) field.SetValue(copy, twin);
         }
-
-        foreach (var field in fields)
-        {
-            LoadOwner();
-            code.Emit(OpCodes.Ldarg_1);
-            LoadOwner();
-            code.Emit(OpCodes.Ldfld, field);
-            code.Emit(OpCodes.Box, field.FieldType);
-            code.Emit(OpCodes.Callvirt, resolve);
-            code.Emit(OpCodes.Unbox_Any, field.FieldType);
-            code.Emit(OpCodes.Stfld, field);
-        }
-
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Action<object, TreeCopier>>();
     }
 }

@@ -45,14 +45,14 @@ public sealed class DuckTemplates : TemplateBook
         var mother = World.Current.Templates.Create(DuckMomAnimal.TemplatePath, root)!;
         var brood = Enumerable.Range(0, DucklingsADay).Select(i => AddFollower(new($"Found{i}", mother), i)).ToArray();
         mother.AddComponent(new DucklingParade { mother = mother.GetComponent<DuckMomAnimal>()!, ducklings = brood });
-        var spots = HidingSpot.On(nameof(MapType.House)).Zip(HidingSpot.On(nameof(MapType.Island)));
+        var house = HidingSpot.On(nameof(MapType.House));
+        var island = HidingSpot.On(nameof(MapType.Island));
         root.AddComponent(new FindDucksActivityMapDucksManager
         {
             duckMom = mother,
             EggPoints =
-                [.. spots.Select(
-                    (both, i) =>
-                        AddPoint(new($"MapDuck_{(both.First.IsEasy ? 'e' : 'h')}_{i}", points), both.First, both.Second))],
+                [.. Enumerable.Range(0, Math.Min(house.Count, island.Count)).Select(
+                    i => AddPoint(new($"MapDuck_{(house[i].IsEasy ? 'e' : 'h')}_{i}", points), house[i], island[i]))],
         });
     }
 

@@ -97,7 +97,7 @@ public sealed class AnimalTemplates : TemplateBook
 
     private static Vector3[][] DuckPaths(MapType map) =>
         [.. HomePlan.Current.Animals.Where(plan => plan.In == map.ToString())
-            .SelectMany(plan => plan.DuckPaths).Select(path => path.Select(spot => spot.Position).ToArray())];
+            .SelectMany(plan => plan.DuckPaths).Select(path => Array.ConvertAll(path, spot => spot.Position))];
 
     private static SceneObject At(AnimalSpot spot, SceneObject parent, string name = "Point") =>
         new(name, parent) { LocalPosition = spot.Position };
