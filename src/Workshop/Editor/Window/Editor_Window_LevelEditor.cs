@@ -233,6 +233,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private void Play()
     {
+        // Whoever has gone on painting while the level was checked stays with it.
+        if (_engine.HasUnsavedWork) return;
         if (GameConfig.Instance.GetLevel(_engine.curLoadedLevelID) == null)
         {
             Editor_PopUp_MessageBox.Tell("错误", "关卡尚未开放");
