@@ -37,7 +37,7 @@ public sealed class VisitHost : Component
 
     protected override void OnCreated() => EventTriggerListener.Get(Object).onClick += _ => Greet();
 
-    /// <summary>As little as possible of him may be hidden by furniture, or by the mark of a style that can be found here.</summary>
+    /// <summary>Furniture, or the mark of a style that can be found here, should hide as little of him as possible.</summary>
     private static Vector2? FindPlace(MapManager map, AreaPlan room)
     {
         var furniture = room.Things
@@ -51,8 +51,9 @@ public sealed class VisitHost : Component
         float Hidden(Vector2 place)
         {
             var body = StandingAt(HomePlan.ToWorld(place), _body);
-            return furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot)).Select(thing => thing.Seen)
-                .Concat(marks).Select(cover => cover.Cut(body).Size).Sum(common => common.X * common.Y);
+            var before = furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot));
+            return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body).Size)
+                .Sum(common => common.X * common.Y);
         }
     }
 

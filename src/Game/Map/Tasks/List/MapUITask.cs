@@ -43,7 +43,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     public bool itemClicked { get; set; }
 
-    /// <summary>A double click ends the show, and its second half isn't meant for the card that now lies below the mouse.</summary>
+    /// <summary>The second half of a double click isn't meant for the card that the first has put below the mouse.</summary>
     public bool IsJustHurried => World.Clock.Unscaled - _hurriedAt < DoubleClick;
 
     private static UserModel User => GameManager.Instance.User!;
