@@ -130,17 +130,17 @@ public static class Atlas
             : throw new InvalidDataException("The pixels can't be packed.");
     }
 
-    private static byte[] Unpack(string path, long start, int size)
+    private static Memory<byte> Unpack(string path, long start, int size)
     {
-        var pixels = GC.AllocateUninitializedArray<byte>(size);
         using var file = File.OpenRead(path);
         file.Position = start;
+        var room = new PixelRoom(size);
         try
         {
             // Little by little, since the packed page would be some megabytes more for each thread.
             using var packed = new BrotliStream(file, CompressionMode.Decompress);
-            packed.ReadExactly(pixels);
-            return pixels;
+            packed.ReadExactly(room.GetSpan());
+            return room.Memory;
         }
         catch (InvalidOperationException fault)
         {
