@@ -84,7 +84,7 @@ public sealed class ContentBuildTests : IDisposable
         uint At(Sprite sprite, int x, int y)
         {
             var row = sprite.Texture.Height - 1 - (int)sprite.Pixels.Y - y;
-            return BitConverter.ToUInt32(sprite.Texture.Pixels, ((row * sprite.Texture.Width) + (int)sprite.Pixels.X + x) * 4);
+            return BitConverter.ToUInt32(sprite.Texture.Pixels.Span[(((row * sprite.Texture.Width) + (int)sprite.Pixels.X + x) * 4)..]);
         }
 
         Assert.Equal<uint[]>(
