@@ -107,7 +107,7 @@ public sealed class ContentBuildTests : IDisposable
             Write("art/parts/brick.svg", Svg(color, """<rect width="8" height="8" fill="url(#paint)"/>"""));
             Build();
             Assert.Equal(["art/ui.atlas"], Built());
-            Assert.Equal(pixel, BitConverter.ToUInt32(new FileAssetStore(Target).Sprite("ui/wall").Texture.Pixels));
+            Assert.Equal(pixel, BitConverter.ToUInt32(new FileAssetStore(Target).Sprite("ui/wall").Texture.Pixels.Span));
         }
 
         Write("art/parts/brick.svg", Svg("#f00", """<use href="row.svg"/>"""));

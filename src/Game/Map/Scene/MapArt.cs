@@ -84,7 +84,8 @@ internal static class MapArt
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
             .GroupBy(sprite => sprite.Texture)
             .Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
-        return TexturesOfEvents(map).Concat(rooms);
+        var cards = areas.Select(area => area.Item.id).Where(inWork.Contains).Select(area => $"tasks/{area}");
+        return TexturesOfEvents(map).Concat(rooms).Concat(ArtDelivery.TexturesIn(cards));
     }
 
     /// <summary>
