@@ -84,7 +84,8 @@ public sealed class ContentBuildTests : IDisposable
         uint At(Sprite sprite, int x, int y)
         {
             var row = sprite.Texture.Height - 1 - (int)sprite.Pixels.Y - y;
-            return BitConverter.ToUInt32(sprite.Texture.Pixels.Span[(((row * sprite.Texture.Width) + (int)sprite.Pixels.X + x) * 4)..]);
+            var at = (row * sprite.Texture.Width) + (int)sprite.Pixels.X + x;
+            return BitConverter.ToUInt32(sprite.Texture.Pixels.Span[(at * 4)..]);
         }
 
         Assert.Equal<uint[]>(

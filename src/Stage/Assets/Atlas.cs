@@ -134,16 +134,17 @@ public static class Atlas
     {
         using var file = File.OpenRead(path);
         file.Position = start;
-        var room = new PixelRoom(size);
+        var pixels = new PixelRoom(size).Memory;
         try
         {
             // Little by little, since the packed page would be some megabytes more for each thread.
             using var packed = new BrotliStream(file, CompressionMode.Decompress);
-            packed.ReadExactly(room.GetSpan());
-            return room.Memory;
+            packed.ReadExactly(pixels.Span);
+            return pixels;
         }
-        catch (InvalidOperationException fault)
+        catch (Exception fault) when (fault is InvalidOperationException or IOException)
         {
+            PixelRoom.Free(pixels);
             throw new InvalidDataException("Its pixels are damaged.", fault);
         }
     }

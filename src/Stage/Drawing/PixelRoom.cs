@@ -12,8 +12,6 @@ internal sealed unsafe class PixelRoom(int size) : MemoryManager<byte>
     private void* _first = NativeMemory.Alloc((nuint)size);
     private int _users = 1;
 
-    ~PixelRoom() => Dispose(false);
-
     /// <summary>Gives the room back, if the pixels lie in one.</summary>
     public static void Free(Memory<byte> pixels)
     {

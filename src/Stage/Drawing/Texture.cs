@@ -71,6 +71,9 @@ public sealed class Texture(string name, int width, int height, Func<Memory<byte
         (Device as IDisposable)?.Dispose();
         Device = null;
         Release();
+        _reading?.ContinueWith(
+            static read => PixelRoom.Free(read.Result), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
         _reading = null;
     }
 

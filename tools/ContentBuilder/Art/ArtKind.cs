@@ -97,7 +97,7 @@ public sealed class ArtKind : SourceKind
         var isHome = drawings[0].Name.StartsWith(HomeArt, StringComparison.Ordinal);
         var (places, sizes) = AtlasPacker.Pack(
             [.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))],
-            isHome ? LargeAtHome : int.MaxValue);
+            settings.AloneFrom ?? (isHome ? LargeAtHome : int.MaxValue));
         if (isHome && places.CountBy(place => place.Page).Count(page => page.Value > 1) > PagesOfAnArea)
             throw new ContentException((settingsFile ?? drawings[0]).FullPath, 1,
                 $"Beside its floors and walls, an area may fill {PagesOfAnArea} pages. Draw less, or smaller.");

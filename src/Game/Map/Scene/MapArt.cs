@@ -34,10 +34,23 @@ internal static class MapArt
     public static void BringSoon(Component asker, Sprite look, Action? show = null) =>
         BringSoon(asker, [look.Texture], show);
 
-    /// <summary>
-    /// Stories begin in the list of tasks. Where the whole house is open, there is no room for their things and portraits before.
-    /// </summary>
-    public static void BringStories(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props, Closeup.Portraits), null);
+    /// <summary>Where the whole house is open, there is only room for the things and portraits of stories on offer.</summary>
+    /// <param name="list">Offers them.</param>
+    /// <param name="scenes">Their paths.</param>
+    public static void BringStories(Component list, IEnumerable<string> scenes)
+    {
+        list.StartRoutine(Bring());
+
+        IEnumerator<Wait?> Bring()
+        {
+            foreach (var scene in scenes.ToList())
+            {
+                yield return null;
+                if (AssetUtility.LoadAsset(scene, false)?.GetComponent<Cutscene>() is not { } story) continue;
+                for (var art = ArtDelivery.Current.Lend(story.Art); art.MoveNext();) yield return null;
+            }
+        }
+    }
 
     public static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
     {
