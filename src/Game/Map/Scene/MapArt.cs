@@ -78,9 +78,24 @@ internal static class MapArt
     /// <summary>What has been sent away again in the meantime comes when it is drawn, and nobody waits for it.</summary>
     private static bool IsOnItsWay(Texture texture) => Drawing.BringsInTurn && Drawing.Expected.Contains(texture);
 
-    private static IEnumerable<Texture> TexturesNow(MapManager map) =>
-        TexturesOf(map).Concat(
-            map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>());
+    /// <summary>
+    /// All looks of some things, for a choice between them. In a finished room, only those are there that it shows.
+    /// </summary>
+    public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things) =>
+        things.SelectMany(static thing =>
+        {
+            var folder = $"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}";
+            var looks = $"{folder}/{thing.id}_";
+            return AssetStore.Current.SpritesBelow(folder).Where(look => look.Name.StartsWith(looks, StringComparison.Ordinal));
+        }).Select(static look => look.Texture);
+
+    private static IEnumerable<Texture> TexturesNow(MapManager map)
+    {
+        var drawn = map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite).OfType<Sprite>();
+        var moved = map.Object.GetComponentsInChildren<SkeletonRenderer>().Select(drawn => drawn.Data).Distinct()
+            .SelectMany(skeleton => skeleton.Skins).SelectMany(skin => skin.Sprites);
+        return TexturesOf(map).Concat(drawn.Concat(moved).Select(sprite => sprite.Texture));
+    }
 
     private static IEnumerable<Texture> TexturesOf(MapManager map)
     {

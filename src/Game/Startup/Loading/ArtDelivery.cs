@@ -82,6 +82,9 @@ internal sealed class ArtDelivery
             Drawing.Expected.Add(missing[i]);
             if (!Drawing.BringsInTurn) continue;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
+
+            // Nothing shows the first ones yet, and they must not go while the last are still coming.
+            foreach (var texture in missing) texture.LastNeeded = Drawing.Collections;
         }
     }
 
