@@ -72,7 +72,8 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         else if (VideoSlot.ActiveSelf) _adsButton.SlideIn(_listed.Count, ItemWidth);
         mapUIGift.Show();
         StopRoutines();
-        MapArt.BringStories(this);
+        MapArt.BringStories(this, _listed.Select(row => TaskConfig.Current.GetItem(row.taskKey)).OfType<TaskItem>()
+            .SelectMany(task => (string[])[task.GetStartBuildCutsceneIdPath(), task.GetEndBuildCutsceneIdPath()]));
         _opening = After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
     }
 
