@@ -84,7 +84,8 @@ public sealed class ContentBuildTests : IDisposable
         uint At(Sprite sprite, int x, int y)
         {
             var row = sprite.Texture.Height - 1 - (int)sprite.Pixels.Y - y;
-            return BitConverter.ToUInt32(sprite.Texture.Pixels, ((row * sprite.Texture.Width) + (int)sprite.Pixels.X + x) * 4);
+            var at = (row * sprite.Texture.Width) + (int)sprite.Pixels.X + x;
+            return BitConverter.ToUInt32(sprite.Texture.Pixels.Span[(at * 4)..]);
         }
 
         Assert.Equal<uint[]>(
@@ -107,7 +108,7 @@ public sealed class ContentBuildTests : IDisposable
             Write("art/parts/brick.svg", Svg(color, """<rect width="8" height="8" fill="url(#paint)"/>"""));
             Build();
             Assert.Equal(["art/ui.atlas"], Built());
-            Assert.Equal(pixel, BitConverter.ToUInt32(new FileAssetStore(Target).Sprite("ui/wall").Texture.Pixels));
+            Assert.Equal(pixel, BitConverter.ToUInt32(new FileAssetStore(Target).Sprite("ui/wall").Texture.Pixels.Span));
         }
 
         Write("art/parts/brick.svg", Svg("#f00", """<use href="row.svg"/>"""));

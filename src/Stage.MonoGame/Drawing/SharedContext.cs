@@ -45,7 +45,7 @@ internal sealed unsafe partial class SharedContext : IDisposable
     /// <summary>
     /// Gives a texture its pixels, with all smaller versions, and returns their number. Everybody can draw with it from then on.
     /// </summary>
-    public int Fill(int texture, byte[] pixels, int width, int height)
+    public int Fill(int texture, Memory<byte> pixels, int width, int height)
     {
         const int WhenSmaller = 0x2801, BetweenVersions = 0x2703;
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, width * height * 4);
@@ -59,7 +59,7 @@ internal sealed unsafe partial class SharedContext : IDisposable
             _set(Picture, WhenSmaller, BetweenVersions);
             TextureUpload.Shrink(pixels, width, height, (smaller, newWidth, newHeight) =>
             {
-                fixed (byte* first = smaller) _fill(Picture, levels++, Rgba, newWidth, newHeight, 0, Rgba, Bytes, first);
+                fixed (byte* first = smaller.Span) _fill(Picture, levels++, Rgba, newWidth, newHeight, 0, Rgba, Bytes, first);
             });
             _bind(Picture, 0);
             _finish();

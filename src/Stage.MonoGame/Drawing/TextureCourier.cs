@@ -61,7 +61,13 @@ internal sealed class TextureCourier : IDisposable
         var picture = new Texture2D(_device, 1, 1, false, SurfaceFormat.Color);
         var id = IdOf(picture);
         var pixels = texture.Pixels;
-        var levels = Task.Run(() => _context.Fill(id, pixels, texture.Width, texture.Height));
+
+        // The texture may be let go of on the way.
+        var hold = pixels.Pin();
+        var levels = Task.Run(() =>
+        {
+            using (hold) return _context.Fill(id, pixels, texture.Width, texture.Height);
+        });
         _underway = new(texture, texture.Version, picture, levels);
     }
 

@@ -55,13 +55,13 @@ internal static class TextureUpload
     }
 
     /// <summary>Hands on the picture and then its smaller versions, down to a single pixel. The arrays are only lent.</summary>
-    public static void Shrink(byte[] pixels, int width, int height, Action<byte[], int, int> take)
+    public static void Shrink(Memory<byte> pixels, int width, int height, Action<Memory<byte>, int, int> take)
     {
         var smaller = ArrayPool<byte>.Shared.Rent(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
         take(pixels, width, height);
         while (width > 1 || height > 1)
         {
-            Half(pixels, smaller, width, height);
+            Half(pixels.Span, smaller, width, height);
             pixels = smaller;
             width = Math.Max(1, width / 2);
             height = Math.Max(1, height / 2);
@@ -76,41 +76,33 @@ internal static class TextureUpload
     {
         int width = texture.Width, height = to - from;
         var isWhole = height == texture.Height;
-        var pixels = texture.Pixels;
 
-        // Changed rows are sent from room of their own, in which they also shrink.
-        var smaller =
-            ArrayPool<byte>.Shared.Rent(isWhole ? Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4 : width * height * 4);
-        if (!isWhole)
-        {
-            Array.Copy(pixels, from * width * 4, smaller, 0, width * height * 4);
-            pixels = smaller;
-        }
-
+        // They shrink where they are, and the texture keeps its own.
+        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
+        texture.Pixels.Span.Slice(from * width * 4, width * height * 4).CopyTo(pixels);
         for (var level = 0; ; level++)
         {
             picture.SetData(level, new Rectangle(0, from >> level, width, height), pixels, 0, width * height * 4);
             if ((width == 1 && height == 1) || (!isWhole && Band >> level == 1)) break;
-            Half(pixels, smaller, width, height);
-            pixels = smaller;
+            Half(pixels, pixels, width, height);
             width = Math.Max(1, width / 2);
             height = Math.Max(1, height / 2);
         }
 
-        ArrayPool<byte>.Shared.Return(smaller);
+        ArrayPool<byte>.Shared.Return(pixels);
     }
 
     /// <summary>
-    /// Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha. The arrays may be one.
+    /// Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha. Both may be one.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Half(byte[] from, byte[] to, int width, int height)
+    private static void Half(ReadOnlySpan<byte> from, Span<byte> to, int width, int height)
     {
         const uint EverySecond = 0x00FF00FF, Rounding = 0x00020002;
         int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
         int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
         var source = MemoryMarshal.Cast<byte, uint>(from);
-        var target = MemoryMarshal.Cast<byte, uint>(to.AsSpan());
+        var target = MemoryMarshal.Cast<byte, uint>(to);
         for (var y = 0; y < newHeight; y++)
         {
             for (var x = 0; x < newWidth; x++)

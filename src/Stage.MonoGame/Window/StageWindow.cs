@@ -211,8 +211,10 @@ public sealed class StageWindow : Game
         int width = (int)place.Width, height = (int)place.Height;
         var pixels = new byte[width * height * 4];
         for (var y = 0; y < height; y++)
-            Array.Copy(texture.Pixels, (((texture.Height - (int)place.Top + y) * texture.Width) + (int)place.X) * 4,
-                pixels, y * width * 4, width * 4);
+        {
+            var first = ((texture.Height - (int)place.Top + y) * texture.Width) + (int)place.X;
+            texture.Pixels.Span.Slice(first * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+        }
 
         // Window systems want colours that are not darkened by their transparency.
         for (var i = 0; i < pixels.Length; i++)

@@ -130,20 +130,21 @@ public static class Atlas
             : throw new InvalidDataException("The pixels can't be packed.");
     }
 
-    private static byte[] Unpack(string path, long start, int size)
+    private static Memory<byte> Unpack(string path, long start, int size)
     {
-        var pixels = GC.AllocateUninitializedArray<byte>(size);
         using var file = File.OpenRead(path);
         file.Position = start;
+        var pixels = new PixelRoom(size).Memory;
         try
         {
             // Little by little, since the packed page would be some megabytes more for each thread.
             using var packed = new BrotliStream(file, CompressionMode.Decompress);
-            packed.ReadExactly(pixels);
+            packed.ReadExactly(pixels.Span);
             return pixels;
         }
-        catch (InvalidOperationException fault)
+        catch (Exception fault) when (fault is InvalidOperationException or IOException)
         {
+            PixelRoom.Free(pixels);
             throw new InvalidDataException("Its pixels are damaged.", fault);
         }
     }

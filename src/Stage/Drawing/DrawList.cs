@@ -25,7 +25,7 @@ public sealed class DrawList
 
     /// <summary>A white pixel, to draw plain areas with.</summary>
     public Sprite White { get; } = new(
-        "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]),
+        "white", new Texture("white", 4, 4, static () => Enumerable.Repeat((byte)255, 64).ToArray()),
         new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
 
     public Camera? MainCamera =>

@@ -1,10 +1,10 @@
 namespace Stage;
 
 /// <summary>A picture as the renderer knows it. The pixels are loaded when it is first drawn.</summary>
-public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels)
+public sealed class Texture(string name, int width, int height, Func<Memory<byte>> readPixels)
 {
-    private byte[]? _pixels;
-    private Task<byte[]>? _reading;
+    private Memory<byte>? _pixels;
+    private Task<Memory<byte>>? _reading;
     private int _changedFrom = int.MaxValue, _changedTo;
 
     public string Name { get; } = name;
@@ -33,7 +33,7 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     public bool IsPrepared => _pixels != null || _reading is { IsCompleted: true };
 
     /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>
-    public byte[] Pixels => _pixels ??= Read();
+    public Memory<byte> Pixels => _pixels ??= Read();
 
     /// <summary>Begins to load the pixels on another thread.</summary>
     public void Prepare()
@@ -59,18 +59,25 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     }
 
     /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
-    public void Release() => _pixels = null;
+    public void Release()
+    {
+        if (_pixels is { } pixels) PixelRoom.Free(pixels);
+        _pixels = null;
+    }
 
     /// <summary>Lets go of all that it holds: its pixels, and what the renderer kept.</summary>
     public void Forget()
     {
         (Device as IDisposable)?.Dispose();
         Device = null;
-        _pixels = null;
+        Release();
+        _reading?.ContinueWith(
+            static read => PixelRoom.Free(read.Result), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
         _reading = null;
     }
 
-    private byte[] Read()
+    private Memory<byte> Read()
     {
         try
         {

@@ -5,6 +5,8 @@ public sealed class SkeletonSkin(string name, SkeletonPicture[][] pictures)
 {
     public string Name { get; } = name;
 
+    public IEnumerable<Sprite> Sprites => pictures.SelectMany(static slot => slot).Select(static picture => picture.Sprite);
+
     /// <summary>The pictures for a slot; none where this skin leaves it to the default skin.</summary>
     public IReadOnlyList<SkeletonPicture> For(int slot) => slot < pictures.Length ? pictures[slot] : [];
 

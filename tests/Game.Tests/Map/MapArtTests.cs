@@ -8,8 +8,8 @@ public sealed class MapArtTests
         using var world = new World();
         AssetStore.Use(FileAssetStore.Find());
         world.Drawing.IsRehearsed = true;
-        var first = new Texture("first", 4, 4, static () => []);
-        var second = new Texture("second", 4, 4, static () => []);
+        var first = new Texture("first", 4, 4, static () => default);
+        var second = new Texture("second", 4, 4, static () => default);
         var isTold = false;
         MapArt.BringSoon(new SceneObject("Story").AddComponent<SpriteRenderer>(), [first, second], () => isTold = true);
         Rehearse();

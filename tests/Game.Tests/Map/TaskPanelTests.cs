@@ -226,7 +226,7 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
-    public void A_click_ends_the_ticking_off_and_the_next_one_pays()
+    public void A_click_ends_the_ticking_off_and_the_next_one_pays_unless_both_are_a_double_click()
     {
         User.GetTaskInfo("T_EntranceGreetVisitor").SetStatus(TaskStatus.Finish, false);
         var state = User.taskLastAndNewState;
@@ -240,6 +240,9 @@ public sealed class TaskPanelTests : IDisposable
         Driver.Wait(0.05);
         Assert.Equal(BrumeEnvStatus.Task, HomeGame.Home.Status);
         Assert.False(Driver.IsThere("Strip/T_EntranceGreetVisitor"));
+        Driver.Tap("T_DoorwayPullWeeds/Content/Card/activeButton");
+        Assert.Equal(1, User.StarInfo.Star);
+        Driver.Wait(0.4);
         Driver.Tap("T_DoorwayPullWeeds/Content/Card/activeButton");
         Assert.Equal((0, TaskStatus.Finish), (User.StarInfo.Star, User.GetTaskInfo("T_DoorwayPullWeeds").Status));
     }

@@ -82,6 +82,21 @@ public sealed class VisitTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Fact]
+    public void The_neighbour_stands_neither_behind_an_armchair_nor_behind_its_mark()
+    {
+        Home.SetFakeSkinKey("EntranceArmchair_4");
+        Home.StartVisit("");
+        Assert.True(_game.Driver.Until("BackButton", 12));
+        HomeGame.Map.mapCamera.ViewPosition(HomeGame.Map.visitMapCameraViewPoint.TargetView, 0);
+        _game.Driver.Wait(1);
+        Assert.True(_game.Driver.IsThere("Indicators/EntranceArmchair/Content/NoticeView")
+            || _game.Driver.IsThere("Indicators/EntranceArmchair/Content/UnlockNoticeView"));
+        var host = HomeGame.Map.Object.GetComponentInChildren<VisitHost>()!.Object;
+        Assert.All([0.4f, 1.2f, 2], height => Assert.Equal(
+            host, _game.World.Pointers.Topmost(Camera.Main!.WorldToScreen(host.Position + new Vector3(0, height, 0)))));
+    }
+
     [Theory]
     [InlineData(false, null)]
     [InlineData(true, null)]

@@ -150,7 +150,7 @@ public sealed class AssetManifestTests : IDisposable
 
         var green = AssetManager.GetSmallTexture(new(0, 1, 0, 1));
         Assert.Same(green, AssetManager.GetSmallTexture(new(0, 1, 0, 1)));
-        File.WriteAllBytes(Bundles.GetCurrentAssetFile("green"), green.Pixels);
+        File.WriteAllBytes(Bundles.GetCurrentAssetFile("green"), green.Pixels.Span);
         var read = new List<byte[]?>();
         foreach (var name in (string[])["green", "lost"])
         {

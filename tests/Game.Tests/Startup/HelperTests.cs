@@ -50,10 +50,10 @@ public sealed class HelperTests : IDisposable
         var texture = new Texture("dot", 10, 10, () => pixels);
 
         var half = ImageUtil.ScaleTexture2D(texture, 0.5f, 0.5f);
-        Assert.Equal((50, 50), (half.Pixels[(((2 * 5) + 1) * 4) + 3], half.Pixels.Sum(value => value)));
+        Assert.Equal((50, 50), (half.Pixels.Span[(((2 * 5) + 1) * 4) + 3], half.Pixels.ToArray().Sum(value => value)));
         var tight = ImageUtil.TrimTexture2D(texture, false);
         var even = ImageUtil.TrimTexture2D(texture, true);
-        Assert.Equal((1, 1, 4, 2, 200), (tight.Width, tight.Height, even.Width, even.Height, even.Pixels[3]));
+        Assert.Equal((1, 1, 4, 2, 200), (tight.Width, tight.Height, even.Width, even.Height, even.Pixels.Span[3]));
     }
 
     [Theory]

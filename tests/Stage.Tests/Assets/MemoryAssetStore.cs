@@ -5,7 +5,7 @@ namespace Stage.Tests.Assets;
 /// <summary>Assets written down in a test. Every sprite name is known: a white square of 100 pixels.</summary>
 internal sealed class MemoryAssetStore : AssetStore
 {
-    private static readonly Texture White = new("white", 100, 100, () => [.. Enumerable.Repeat((byte)255, 40000)]);
+    private static readonly Texture White = new("white", 100, 100, () => Enumerable.Repeat((byte)255, 40000).ToArray());
 
     private readonly Dictionary<string, string> _files = [];
 

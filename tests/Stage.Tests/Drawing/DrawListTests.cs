@@ -39,7 +39,7 @@ public sealed class DrawListTests : IDisposable
 
         static Texture Show(string name, int side = 4)
         {
-            var texture = new Texture(name, side, side, static () => []);
+            var texture = new Texture(name, side, side, static () => default);
             var sprite = new Sprite(name, texture, new(0, 0, side, side), new(0.5f, 0.5f), 100);
             new SceneObject(name).AddComponent(new SpriteRenderer { Sprite = sprite });
             return texture;
@@ -129,7 +129,7 @@ public sealed class DrawListTests : IDisposable
     [Fact]
     public void A_clip_rectangle_cuts_pictures_and_their_texture_alike()
     {
-        var texture = new Texture("picture", 100, 100, () => []);
+        var texture = new Texture("picture", 100, 100, () => default);
         var thing = new SceneObject("thing") { LocalPosition = new(2, 0, 0) };
         thing.AddComponent(
             new SpriteRenderer(new("picture", texture, new(0, 0, 100, 100), new(0.5f)) { })

@@ -50,7 +50,7 @@ public sealed class PictureTests : IDisposable
         thing.Sprite = Whole(Noise());
         Assert.Equal(Picture.Of(_world).Pixels, picture.Pixels);
 
-        Texture Noise() => new("noise", 100, 60, () => [.. pixels]);
+        Texture Noise() => new("noise", 100, 60, () => pixels.ToArray());
 
         static Sprite Whole(Texture texture) => new("noise", texture, new(0, 0, 100, 60), new(0.5f), 100);
     }
@@ -106,7 +106,7 @@ public sealed class PictureTests : IDisposable
     {
         // One pixel is one unit of the world, and ten of the picture. The outer two are rims.
         var row = new Texture(
-            "row", 5, 1, () => [0, 0, 255, 255, 0, 0, 0, 255, 255, 255, 255, 255, 255, 0, 0, 255, 0, 255, 0, 255]);
+            "row", 5, 1, () => new byte[] { 0, 0, 255, 255, 0, 0, 0, 255, 255, 255, 255, 255, 255, 0, 0, 255, 0, 255, 0, 255 });
         var thing = Show(new("row", row, new(0, 0, 5, 1), new(0.5f), 1) { Border = new(1, 0, 1, 0) }, 0, 0, 0, Color.White, 0);
         thing.Size = new(11, 4);
 

@@ -19,9 +19,9 @@ public sealed class ArtKind : SourceKind
     private const string HomeArt = "home/";
 
     /// <summary>
-    /// Pixels of a floor or a wall. Each has a page of its own, so that only the style that is shown takes memory.
+    /// Pixels of a floor, a wall or a large thing. Each has a page of its own, so that only the style that is shown takes memory.
     /// </summary>
-    private const int LargeAtHome = 300_000;
+    private const int LargeAtHome = 60_000;
 
     private const int PagesOfAnArea = 2;
 
@@ -31,7 +31,7 @@ public sealed class ArtKind : SourceKind
     public override string Folder => "art";
 
     /// <summary>Raise the number when packing, outlines or the atlas file give other results.</summary>
-    public override string Code => $"atlas 5 {PaintCode}";
+    public override string Code => $"atlas 6 {PaintCode}";
 
     /// <summary>
     /// Painting takes long and its code rests, so it does not begin anew whenever some code changes: raise the number when
@@ -97,7 +97,7 @@ public sealed class ArtKind : SourceKind
         var isHome = drawings[0].Name.StartsWith(HomeArt, StringComparison.Ordinal);
         var (places, sizes) = AtlasPacker.Pack(
             [.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))],
-            isHome ? LargeAtHome : int.MaxValue);
+            settings.AloneFrom ?? (isHome ? LargeAtHome : int.MaxValue));
         if (isHome && places.CountBy(place => place.Page).Count(page => page.Value > 1) > PagesOfAnArea)
             throw new ContentException((settingsFile ?? drawings[0]).FullPath, 1,
                 $"Beside its floors and walls, an area may fill {PagesOfAnArea} pages. Draw less, or smaller.");

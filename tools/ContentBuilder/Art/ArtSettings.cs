@@ -22,7 +22,8 @@ internal sealed class ArtSettings
 
     public ArtSettings(SourceFile file, IEnumerable<string> names)
     {
-        _all = DataNode.Parse(file.Read(), file.FullPath).Only("scale", "pixelsPerUnit", "pivot", "border", "trim", "sprites");
+        _all = DataNode.Parse(file.Read(), file.FullPath)
+            .Only("scale", "pixelsPerUnit", "pivot", "border", "trim", "alone", "sprites");
         var folder = file.Folder[(file.Folder.IndexOf('/') + 1)..];
         var known = names.ToHashSet();
         foreach (var (name, node) in _all["sprites"]?.Members ?? [])
@@ -32,6 +33,9 @@ internal sealed class ArtSettings
             _single[$"{folder}/{name}"] = node;
         }
     }
+
+    /// <summary>Pictures with so many pixels have a page to themselves.</summary>
+    public int? AloneFrom => (int?)_all?["alone"]?.Number;
 
     /// <summary>Pixels in the atlas for each unit of the drawing.</summary>
     public float Scale(string sprite) => Find(sprite, "scale")?.Number ?? 1;

@@ -4,7 +4,7 @@ namespace orvel.game;
 /// Today's bonus springs out of a gift. It is the player's as soon as the box stands; the button only lets it fly to the
 /// counters.
 /// </summary>
-[Box("Other/Addon/MapUI/DailyBonus/DailyBonusBox", PopupPanelType.DailyBonus, Art = [Closeup.Portraits])]
+[Box("Other/Addon/MapUI/DailyBonus/DailyBonusBox", PopupPanelType.DailyBonus, Art = [Closeup.Lunetta, Closeup.Faces])]
 public sealed class DailyBonusBox : PopupPanel
 {
     /// <summary>The moment in a gift's animation at which its content appears.</summary>

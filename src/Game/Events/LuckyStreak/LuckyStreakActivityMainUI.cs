@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The six steps of the streak with their gifts, and where the player stands.</summary>
-[Box(Path, PopupPanelType.LuckyStreakActivityBox, Art = [Closeup.Portraits])]
+[Box(Path, PopupPanelType.LuckyStreakActivityBox, Art = [Closeup.Lunetta, Closeup.Faces])]
 public sealed class LuckyStreakActivityMainUI() : ActivityBox(LuckyStreakEvent.Kind)
 {
     public const string Path = LuckyStreakEvent.Folder + "MapUILuckyStreak";

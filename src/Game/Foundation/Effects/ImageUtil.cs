@@ -56,7 +56,7 @@ public static class ImageUtil
         var width = (int)Math.Round(srcTex.Width * wScale);
         var height = (int)Math.Round(srcTex.Height * hScale);
         if (width == srcTex.Width && height == srcTex.Height) return srcTex;
-        var source = srcTex.Pixels;
+        var source = srcTex.Pixels.ToArray();
         var columns = Footprints(srcTex.Width, width);
         var rows = Footprints(srcTex.Height, height);
         return Paint(srcTex, width, height, (x, y, channel) => (byte)Math.Round(rows[y].Sum(row =>
@@ -68,7 +68,7 @@ public static class ImageUtil
     /// </summary>
     public static Texture TrimTexture2D(Texture srcTex, bool symmetric)
     {
-        var source = srcTex.Pixels;
+        var source = srcTex.Pixels.ToArray();
         var left = int.MaxValue;
         var right = int.MaxValue;
         var top = int.MaxValue;

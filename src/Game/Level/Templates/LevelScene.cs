@@ -6,7 +6,10 @@ public sealed class LevelScene : GameScene
     public override SceneType Type => SceneType.PlayScene;
 
     protected override string[] Art =>
-        ["board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "portraits", "shell", "boxes/bird"];
+    [
+        "board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "shell", "boxes/bird",
+        Closeup.Lunetta, Closeup.Faces,
+    ];
 
     public override void Build()
     {

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>Somebody's card, with all that the player has found out so far.</summary>
-[Box("Popup/CharacterInfoBox", PopupPanelType.CharacterInfoBox, Art = [Closeup.Portraits])]
+[Box("Popup/CharacterInfoBox", PopupPanelType.CharacterInfoBox)]
 public sealed class CharacterInfoPanel : PopupPanel
 {
     public required UITextLanguage fullName { get; init; }

@@ -9,7 +9,8 @@ public sealed partial class PopupPanelManager
 
     public void ShowTimeSpeedUpBox(
         string taskId, PopupPanelWayType wayType, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
-            Show<TimeSpeedUpBox>(taskId, wayType, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);
+            Show<TimeSpeedUpBox>(taskId, wayType, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed,
+                guest: TaskConfig.Current.GetItem(taskId)?.buildIcon.Split('_')[0]);
 
     public void HideTimeSpeedUpBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<TimeSpeedUpBox>(popup, closeType);
 
@@ -24,7 +25,7 @@ public sealed partial class PopupPanelManager
     public void HideTaskUpdateUI(PopupPanel popup) => Hide<TaskUpdateUI>(popup, PopupPanelCloseType.Close);
 
     public void ShowInputNameBox(string objName, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
-        Show<InputNameBox>(objName, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);
+        Show<InputNameBox>(objName, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed, guest: InputNameBox.GuestFor(objName));
 
     public void HideInputNameBox(PopupPanel popup) => Hide<InputNameBox>(popup);
 

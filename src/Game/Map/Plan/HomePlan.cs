@@ -66,6 +66,9 @@ public sealed class HomePlan
         return new(onGround.X, onGround.Z);
     }
 
+    /// <summary>The area of a map that opens first.</summary>
+    public AreaPlan? EntranceOf(string map) => _areas.Where(area => area.Map == map).MinBy(area => area.Root["order"]?.Number);
+
     /// <summary>The stages and styles that a thing can show.</summary>
     public IEnumerable<int> IndexesOf(PlanThing thing)
     {

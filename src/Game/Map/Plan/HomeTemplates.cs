@@ -68,7 +68,7 @@ public sealed class HomeTemplates : TemplateBook
             _ = new SceneObject(name, places) { LocalPosition = Ground.At(place.Items[0].Number, place.Items[1].Number) };
 
         var (closest, farthest) = map["zoom"]?.Items is [var near, var far] ? (near.Number, far.Number) : default;
-        var entrance = HomePlan.Current.Areas.Where(area => area.Map == mapName).MinBy(area => area.Root["order"]?.Number);
+        var entrance = HomePlan.Current.EntranceOf(mapName);
         var viewSize = new MapCamera.ViewSize(view[0], view[2], view[1], view[3], MapCamera.Depth, closest, farthest);
         root.AddComponent(new MapManager
         {

@@ -20,7 +20,7 @@ public sealed class MarkLayout
             var things = map.SelectMany(area => area.Things.Select(thing => (Area: area, Thing: thing))).ToList();
             var upright =
                 things.Where(each => each.Thing is { Floor: null, Walls.Count: 0 })
-                    .Select(each => SeenAt(each.Area, each.Thing)).ToList();
+                    .Select(each => ThingShapes.SeenAt(each.Area, each.Thing)).ToList();
             var taken = new List<Vector2>();
 
             // Floors and walls have the most room to give way, and so choose last.
@@ -44,13 +44,6 @@ public sealed class MarkLayout
     public Vector3 PlaceOf(PlanThing thing) => _places[thing];
 
     private static bool IsLarge(PlanThing thing) => thing.Floor != null || thing.Walls.Count > 0;
-
-    private static Rect SeenAt(AreaPlan area, PlanThing thing)
-    {
-        var picture = ThingShapes.PictureOf(area, thing);
-        var origin = HomePlan.ToWorld(thing.Origin);
-        return picture with { X = picture.X + origin.X, Y = picture.Y + origin.Y };
-    }
 
     private static IEnumerable<Vector3> Candidates(AreaPlan area, PlanThing thing)
     {

@@ -43,6 +43,14 @@ internal static class ThingShapes
             ? sprite.Inner(sprite.Bounds)
             : default;
 
+    /// <summary>The same in the world.</summary>
+    public static Rect SeenAt(AreaPlan area, PlanThing thing)
+    {
+        var picture = PictureOf(area, thing);
+        var origin = HomePlan.ToWorld(thing.Origin);
+        return picture with { X = picture.X + origin.X, Y = picture.Y + origin.Y };
+    }
+
     private static IEnumerable<Vector2> CornersOf(AreaPlan area, PlanThing thing)
     {
         var ground = HomePlan.ToWorld(thing.Origin);

@@ -34,10 +34,23 @@ internal static class MapArt
     public static void BringSoon(Component asker, Sprite look, Action? show = null) =>
         BringSoon(asker, [look.Texture], show);
 
-    /// <summary>
-    /// Stories begin in the list of tasks. Where the whole house is open, there is no room for their things and portraits before.
-    /// </summary>
-    public static void BringStories(Component list) => BringSoon(list, ArtDelivery.TexturesIn(Props, Closeup.Portraits), null);
+    /// <summary>Where the whole house is open, there is only room for the things and portraits of stories on offer.</summary>
+    /// <param name="list">Offers them.</param>
+    /// <param name="scenes">Their paths.</param>
+    public static void BringStories(Component list, IEnumerable<string> scenes)
+    {
+        list.StartRoutine(Bring());
+
+        IEnumerator<Wait?> Bring()
+        {
+            foreach (var scene in scenes.ToList())
+            {
+                yield return null;
+                if (AssetUtility.LoadAsset(scene, false)?.GetComponent<Cutscene>() is not { } story) continue;
+                for (var art = ArtDelivery.Current.Lend(story.Art); art.MoveNext();) yield return null;
+            }
+        }
+    }
 
     public static void BringSoon(Component asker, IEnumerable<Texture> textures, Action? then)
     {
@@ -65,9 +78,24 @@ internal static class MapArt
     /// <summary>What has been sent away again in the meantime comes when it is drawn, and nobody waits for it.</summary>
     private static bool IsOnItsWay(Texture texture) => Drawing.BringsInTurn && Drawing.Expected.Contains(texture);
 
-    private static IEnumerable<Texture> TexturesNow(MapManager map) =>
-        TexturesOf(map).Concat(
-            map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>());
+    /// <summary>
+    /// All looks of some things, for a choice between them. In a finished room, only those are there that it shows.
+    /// </summary>
+    public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things) =>
+        things.SelectMany(static thing =>
+        {
+            var folder = $"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}";
+            var looks = $"{folder}/{thing.id}_";
+            return AssetStore.Current.SpritesBelow(folder).Where(look => look.Name.StartsWith(looks, StringComparison.Ordinal));
+        }).Select(static look => look.Texture);
+
+    private static IEnumerable<Texture> TexturesNow(MapManager map)
+    {
+        var drawn = map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite).OfType<Sprite>();
+        var moved = map.Object.GetComponentsInChildren<SkeletonRenderer>().Select(drawn => drawn.Data).Distinct()
+            .SelectMany(skeleton => skeleton.Skins).SelectMany(skin => skin.Sprites);
+        return TexturesOf(map).Concat(drawn.Concat(moved).Select(sprite => sprite.Texture));
+    }
 
     private static IEnumerable<Texture> TexturesOf(MapManager map)
     {
@@ -84,7 +112,8 @@ internal static class MapArt
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
             .GroupBy(sprite => sprite.Texture)
             .Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
-        return TexturesOfEvents(map).Concat(rooms);
+        var cards = areas.Select(area => area.Item.id).Where(inWork.Contains).Select(area => $"tasks/{area}");
+        return TexturesOfEvents(map).Concat(rooms).Concat(ArtDelivery.TexturesIn(cards));
     }
 
     /// <summary>

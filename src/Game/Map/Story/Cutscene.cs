@@ -36,9 +36,7 @@ public sealed class Cutscene : Timeline
         {
             // Only a thing's first line says all about its looks.
             var props = Object.GetComponentsInChildren<PropEvent>().DistinctBy(static prop => prop.Name);
-            var portraits = Object.GetComponentInChildren<DialogueEvent>() == null
-                ? []
-                : ArtDelivery.TexturesIn(Closeup.Portraits);
+            var portraits = Object.GetComponentsInChildren<DialogueEvent>().SelectMany(static each => each.Art);
             var effects = Object.GetComponentsInChildren<EffectEvent>().SelectMany(static each => each.Art);
             return props.Select(static prop => prop.Sprite.Texture).Concat(portraits).Concat(effects);
         }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>
 /// Asks for a name: the player's own, or an animal's. The first time it suggests one, and can't be closed without any.
 /// </summary>
-[Box("Popup/InputNameBox", PopupPanelType.InputNameBox, Art = [Closeup.Portraits])]
+[Box("Popup/InputNameBox", PopupPanelType.InputNameBox)]
 public sealed class InputNameBox : PopupPanel
 {
     private const float SlideSeconds = 0.3f;
@@ -31,6 +31,9 @@ public sealed class InputNameBox : PopupPanel
 
     private static UserModel User => MapManager.Current?.User ?? GameManager.Instance.User!;
 
+    /// <summary>Who looks over the rim while somebody gets a name.</summary>
+    public static string GuestFor(string objName) => objName == "P0" ? "C1" : objName;
+
     public void OnClick()
     {
         var name = inputField.Text.Trim();
@@ -52,7 +55,7 @@ public sealed class InputNameBox : PopupPanel
     {
         base.OnShowEffectStart();
         titleText.langKeyTail = _objName = (string)AnimInfo!.data!;
-        guest.UpdateView((_objName == "P0" ? "C1" : _objName) + "_happy", "still");
+        guest.UpdateView(GuestFor(_objName) + "_happy", "still");
         closeButton.SetActive(User.HasObjectName(_objName));
         inputField.Text = User.GetObjectName(_objName);
         ShowWhetherItIsAName(inputField.Text);

@@ -18,6 +18,8 @@ public sealed class SkinChoiceItem : Component
         _skinItem = skinItem;
         Object.Name = $"{skinItem.index}";
         icon.Sprite = AssetUtility.CreateSkinImage(skinItem.icon)?.Painted;
+        icon.Enabled = false;
+        if (icon.Sprite is { } look) MapArt.BringSoon(this, look, () => icon.Enabled = true);
     }
 
     public void UpdateSelected(bool isSelected)

@@ -119,6 +119,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         StyleTemplates.FitTo(scrollRect, indexes.Count, allowCancel);
         SetIndex(Math.Max(0, indexes.IndexOf(_skinStatus.CurrSkin)));
         var things = ThingsOf(Selected).ToList();
+        MapArt.BringSoon(this, MapArt.TexturesOfLooks(things), null);
         foreach (var thing in things) MapObjectSeletedEffect.Selected(thing.CurrSkin);
         if (MapManager.Current.Indicators.GetValueOrDefault(skinId) is { } place)
             MapManager.Current.BeginShow(things, place.View);

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The photograph of a finished room.</summary>
-[Box("Popup/RoomCompeleteBox", PopupPanelType.RoomCompeleteBox, Art = [Closeup.Portraits])]
+[Box("Popup/RoomCompeleteBox", PopupPanelType.RoomCompeleteBox, Art = [Closeup.Lunetta, Closeup.Faces])]
 public sealed class RoomCompeleteBox : PopupPanel
 {
     public const string ROOM_COMPELETE_BOX_COLOSED = "ROOM_COMPELETE_BOX_COLOSED";

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>A running build, and the coins that finish it now. One whose time is up is finished for nothing.</summary>
-[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox, Art = [Closeup.Portraits])]
+[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox)]
 public sealed class TimeSpeedUpBox : PopupPanel
 {
     private TaskInfo _taskInfo = null!;

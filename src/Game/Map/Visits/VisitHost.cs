@@ -13,6 +13,9 @@ public sealed class VisitHost : Component
     /// <summary>By then the curtain is open.</summary>
     private const float GreetsAfter = 1.2f;
 
+    /// <summary>In the world, with the tip of a mark at its lower edge.</summary>
+    private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.2f, 1.2f);
+
     private int _greeted;
 
     public required Figure figure { get; init; }
@@ -20,13 +23,11 @@ public sealed class VisitHost : Component
     /// <summary>Bubbles hang here.</summary>
     public required SceneObject headRoot { get; init; }
 
-    /// <summary>Puts him where the heroine would stand, who has left these places to him. None where no place is free.</summary>
+    /// <summary>Puts him into the first room, near its middle. None where no place is free.</summary>
     public static VisitHost? MoveIn(MapManager map)
     {
-        var middle = map.visitMapCameraViewPoint.TargetView;
-        var place = map.GetIdelPoints(MapCharactorObject.Heroine).Where(point => point.IsDue())
-            .Select(point => point.places[0].Stance.Place).Where(map.Ways.IsFree)
-            .OrderBy(place => Vector3.Distance(HomePlan.ToWorld(place), middle)).Cast<Vector2?>().FirstOrDefault();
+        if (HomePlan.Current.EntranceOf(map.MapKey) is not { } room) return null;
+        var place = FindPlace(map, room);
         if (place == null || AssetUtility.InstantiatePrefab(Path) is not { } made) return null;
         made.SetParent(map.Object, false);
         var host = made.GetComponent<VisitHost>()!;
@@ -35,6 +36,33 @@ public sealed class VisitHost : Component
     }
 
     protected override void OnCreated() => EventTriggerListener.Get(Object).onClick += _ => Greet();
+
+    /// <summary>Furniture, or the mark of a style that can be found here, should hide as little of him as possible.</summary>
+    private static Vector2? FindPlace(MapManager map, AreaPlan room)
+    {
+        var furniture = room.Things
+            .Where(thing => thing.Footprint != null && map.GetMapEnviromentObject(thing.Id) is { IsSeen: true })
+            .Select(thing => (Foot: thing.Footprint!.Value, Seen: ThingShapes.SeenAt(room, thing))).ToList();
+        var marks = map.Indicators.Values.Where(mark => map.User.IsNoticeSkin(mark.id))
+            .Select(mark => StandingAt(mark.Object.Position, _mark)).ToList();
+        return PlacesIn(room.Plot).Where(map.Ways.IsFree).OrderBy(Hidden)
+            .ThenBy(place => Vector2.Distance(place, room.Plot.Center)).Cast<Vector2?>().FirstOrDefault();
+
+        float Hidden(Vector2 place)
+        {
+            var body = StandingAt(HomePlan.ToWorld(place), _body);
+            var before = furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot));
+            return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body).Size)
+                .Sum(common => common.X * common.Y);
+        }
+    }
+
+    private static IEnumerable<Vector2> PlacesIn(Rect plot) =>
+        from column in Enumerable.Range(0, (int)(plot.Width / WalkGrid.Cell))
+        from row in Enumerable.Range(0, (int)(plot.Height / WalkGrid.Cell))
+        select new Vector2(plot.X + (column * WalkGrid.Cell), plot.Y + (row * WalkGrid.Cell));
+
+    private static Rect StandingAt(Vector3 ground, Vector2 size) => new(ground.X - (size.X / 2), ground.Y, size.X, size.Y);
 
     private void Arrive(Vector2 place, int avatar)
     {

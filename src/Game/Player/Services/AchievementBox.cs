@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>All achievements, each with its medal.</summary>
-[Box("Popup/AchievementBox")]
+[Box("Popup/AchievementBox", Art = ["tasks"])]
 public sealed class AchievementBox : PopupPanel
 {
     /// <summary>The gold on which an earned one stands.</summary>

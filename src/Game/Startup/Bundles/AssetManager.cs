@@ -18,6 +18,6 @@ public static class AssetManager
         float[] pixel = [colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A];
         return textures[colour] =
             new($"small {colour}", Side, Side,
-                () => [.. Enumerable.Range(0, Side * Side * 4).Select(i => (byte)MathF.Round(pixel[i % 4] * 255))]);
+                () => Enumerable.Range(0, Side * Side * 4).Select(i => (byte)MathF.Round(pixel[i % 4] * 255)).ToArray());
     }
 }

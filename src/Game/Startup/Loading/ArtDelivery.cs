@@ -9,12 +9,6 @@ internal sealed class ArtDelivery
     /// <summary>One large texture, or several small ones.</summary>
     private const int PixelsAFrame = 2048 * 1024;
 
-    /// <summary>
-    /// After so many, what they were unpacked into is given back. Behind the curtain nobody minds the moment that it may take,
-    /// and old and new scene both need room.
-    /// </summary>
-    private const int PixelsBeforeTidying = 2 * PixelsAFrame, PixelsBehindCurtain = PixelsAFrame;
-
     /// <summary>How many are unpacked on other threads while one is sent.</summary>
     private const int Ahead = 2;
 
@@ -30,9 +24,6 @@ internal sealed class ArtDelivery
     /// What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.
     /// </summary>
     private HashSet<Texture> _ofScene = [];
-
-    /// <summary>Pixels sent since the last tidying.</summary>
-    private int _untidied;
 
     /// <summary>What the running story will show. It stays, however long that takes.</summary>
     public HashSet<Texture> OfStory { get; set; } = [];
@@ -66,7 +57,6 @@ internal sealed class ArtDelivery
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
-            TidyAfter(pixels);
             pixels = 0;
         }
 
@@ -92,7 +82,9 @@ internal sealed class ArtDelivery
             Drawing.Expected.Add(missing[i]);
             if (!Drawing.BringsInTurn) continue;
             do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
-            TidyAfter(missing[i].Width * missing[i].Height);
+
+            // Nothing shows the first ones yet, and they must not go while the last are still coming.
+            foreach (var texture in missing) texture.LastNeeded = Drawing.Collections;
         }
     }
 
@@ -121,16 +113,6 @@ internal sealed class ArtDelivery
     public static void Settle()
     {
         if (Drawing.IsWatched) GC.Collect(1, GCCollectionMode.Forced, blocking: true);
-    }
-
-    /// <summary>Left to itself, the collector lets 100 MB of unpacked pictures lie. It works beside the frames.</summary>
-    private void TidyAfter(int pixels)
-    {
-        _untidied += pixels;
-        var isHidden = LoadingTips.IsLoading || SceneChangeCover.IsCovering || Launcher.IsCovering;
-        if (_untidied < (isHidden ? PixelsBehindCurtain : PixelsBeforeTidying)) return;
-        _untidied = 0;
-        if (Drawing.IsWatched) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private static List<Texture> Missing(IEnumerable<Texture> textures)

@@ -36,14 +36,15 @@ public sealed partial class PopupPanelManager
     private static PopupPanelWayType WayOut(Func<object?, bool>? exitEvent, object? parameter) =>
         exitEvent?.Invoke(parameter) == true ? PopupPanelWayType.Recover : PopupPanelWayType.Normal;
 
-    /// <summary>Opens a box of this class.</summary>
+    /// <summary>Opens a box of this class. The guest is somebody whose portrait it shows.</summary>
     private void Show<T>(
         object? data = null, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "",
-        Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
+        Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null, string? guest = null)
         where T : PopupPanel
     {
         var info = CreateDefaultPopupPanelAnimInfo<T>();
         info.data = data;
+        if (guest != null) info.Art = Closeup.PortraitsOf(guest);
         info.wayType = wayType;
         info.trackV4 = trackV4;
         info.onLoadDone = onLoadDone;

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The cat asks whether the player likes the game. A yes is only counted: there is no store page to go to.</summary>
-[Box("Popup/MapUIRatingGame", PopupPanelType.Evaluation, Art = [Closeup.Portraits])]
+[Box("Popup/MapUIRatingGame", PopupPanelType.Evaluation, Art = [Closeup.Portraits + "/c4", Closeup.Faces])]
 public sealed class EvaluationBox : PopupPanel
 {
     public void Like()

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>A note about what is wrong with the game. It waits among the requests for a server.</summary>
-[Box("Popup/RatingGameFeedbackBox", PopupPanelType.RatingGameFeedbackBox, Art = [Closeup.Portraits])]
+[Box("Popup/RatingGameFeedbackBox", PopupPanelType.RatingGameFeedbackBox, Art = [Closeup.Portraits + "/c4", Closeup.Faces])]
 public sealed class RatingGameFeedbackBox : PopupPanel
 {
     /// <summary>Only who has said no comes here.</summary>

@@ -93,8 +93,12 @@ public sealed partial class LevelEditorEngine
             .Select(step => KeyValuePair.Create(step.tutorName, (CustomJSONObject?)Steps!.RowOf(step)))),
         true);
 
-    /// <summary>What the content build would refuse the level for.</summary>
-    public List<string> Faults() => FaultsOf(AsTheGameReadsIt());
+    /// <summary>What the content build would refuse the level for. Another thread finds it out.</summary>
+    public Task<List<string>> Faults()
+    {
+        var level = AsTheGameReadsIt();
+        return Task.Run(() => FaultsOf(level));
+    }
 
     /// <summary>
     /// All that the designer may not have meant, to be told before it is saved. To build the boards and to play the lesson takes
@@ -150,6 +154,7 @@ public sealed partial class LevelEditorEngine
         _followers = new(SeedsOf(level));
         _saved = Work();
         InitGridLayoutBySeed(0);
+        InNextFrame(Board.Refresh);
     }
 
     /// <summary>Reading a board works out what follows from its cells, such as its middle.</summary>

@@ -77,6 +77,19 @@ public sealed partial class LevelEditorEngine : Component
         }
     }
 
+    /// <summary>Tells what another thread found wrong with the level.</summary>
+    public Routine WhenChecked(Task<List<string>> check, Action<List<string>> tell)
+    {
+        return StartRoutine(Steps());
+
+        IEnumerator<Wait?> Steps()
+        {
+            // Where nobody watches, a frame may wait: so scripts repeat exactly.
+            while (World.Drawing.IsWatched && !check.IsCompleted) yield return null;
+            tell(check.GetAwaiter().GetResult());
+        }
+    }
+
     public void SetTileEditorMode(TileEditMode mode)
     {
         Edit = EditMode.eTileEdit;
@@ -108,6 +121,7 @@ public sealed partial class LevelEditorEngine : Component
         }
 
         InitGridLayoutBySeed(0);
+        Board.Refresh();
     }
 
     public void CloseLevel()

@@ -19,13 +19,12 @@ public sealed class Editor_PopUp_MessageBox : EditorPopUp
         return box;
     }
 
-    /// <summary>Says why the level that was just saved can't be played. False where it can.</summary>
-    public static bool TellFaults(LevelEditorEngine engine)
+    /// <summary>Says why the level that was just saved can't be played. Where it can, something may follow.</summary>
+    public static void TellFaults(LevelEditorEngine engine, Action? then = null) => engine.WhenChecked(engine.Faults(), faults =>
     {
-        var faults = engine.Faults();
         if (faults.Count > 0) Tell("已保存,但关卡有问题", Shortened(faults));
-        return faults.Count > 0;
-    }
+        else then?.Invoke();
+    });
 
     public static string Shortened(List<string> complaints) => string.Join('\n', complaints.Count > MostComplaints
         ? complaints.Take(MostComplaints).Append($"(+{complaints.Count - MostComplaints})")

@@ -20,7 +20,7 @@ public sealed partial class EditorBoard : Component
 
     private Vector3 Middle => new((Shown!.colSpan - 1) / 2f, (Shown.rowSpan - 1) / 2f, 0);
 
-    /// <summary>Shows a board whole, in the middle of the free room.</summary>
+    /// <summary>Makes room for a whole board, in the middle of what is free. <see cref="Refresh"/> draws its cells.</summary>
     public void Show(GridConfig? grid)
     {
         Object.RemoveAllChildren();
@@ -39,7 +39,6 @@ public sealed partial class EditorBoard : Component
             new Vector3(Room.X + (Room.Width / 2) + 0.2f, Room.Y + (Room.Height / 2) + 0.2f, 0) - (Middle * scale);
         for (var row = 0; row < grid.rowSpan; row++) RuleNumber.Create(row, _layers[GridHolderType.Tiles], new(-0.8f, row, 0));
         for (var col = 0; col < grid.colSpan; col++) RuleNumber.Create(col, _layers[GridHolderType.Tiles], new(col, -0.8f, 0));
-        Refresh();
     }
 
     /// <summary>Draws the cells anew whose record has changed, and the walls.</summary>

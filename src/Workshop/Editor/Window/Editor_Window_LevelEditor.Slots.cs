@@ -6,6 +6,11 @@ public sealed partial class Editor_Window_LevelEditor
     private const float SlotWidth = 128, SlotHeight = 96;
     private const int Columns = 4;
 
+    /// <summary>To make and to paint this many for the first time leaves a frame some room.</summary>
+    private const int PicturesAFrame = 8;
+
+    /// <summary>Pictures that the open menu still waits for.</summary>
+    private readonly Queue<Action> _pictures = [];
     private readonly List<Button> _buttons = [];
     private readonly List<Toggle> _boxes = [];
 
@@ -36,7 +41,7 @@ public sealed partial class Editor_Window_LevelEditor
     }
 
     /// <summary>A slot shows a picture, a name, or a picture with a small name below.</summary>
-    private static void Dress(Control slot, string text, Action<SceneObject>? preview)
+    private void Dress(Control slot, string text, Action<SceneObject>? preview)
     {
         slot.Object.SetActive(true);
         var label = slot.NameLabel();
@@ -47,7 +52,12 @@ public sealed partial class Editor_Window_LevelEditor
         label.Rect.Place(0, hasBoth ? -31 : 1, SlotWidth - 10, hasBoth ? 28 : SlotHeight - 12);
         holder.GetUiRect().Place(0, hasBoth ? 13 : 0, 100, 100);
         holder.LocalScale = new(new Vector2(hasBoth ? 0.64f : 0.86f), 1);
-        preview?.Invoke(holder);
+        if (preview != null) _pictures.Enqueue(() => preview(holder));
+    }
+
+    private void BringPictures()
+    {
+        for (var i = 0; i < PicturesAFrame && _pictures.TryDequeue(out var bring); i++) bring();
     }
 
     private void AddBoxSlot() => _boxes.Add(WithHolder(
@@ -56,6 +66,7 @@ public sealed partial class Editor_Window_LevelEditor
 
     private void HideAllEditElement()
     {
+        _pictures.Clear();
         foreach (var slot in _buttons.Concat<Control>(_boxes))
         {
             slot.Object.SetActive(false);

@@ -44,7 +44,11 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         return true;
     }
 
-    protected override void OnUpdate(float delta) => _hint?.Object.SetActive(_engine.Board.Shown == null);
+    protected override void OnUpdate(float delta)
+    {
+        _hint?.Object.SetActive(_engine.Board.Shown == null);
+        BringPictures();
+    }
 
     protected override void OnDestroyed()
     {
@@ -213,28 +217,24 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         }
 
         _asking?.Stop();
-        _asking = StartRoutine(Ask());
-
-        IEnumerator<Wait?> Ask()
+        _asking = _engine.WhenChecked(_engine.Complaints(), complaints =>
         {
-            var check = _engine.Complaints();
-            // Where nobody watches, a frame may wait: so scripts repeat exactly.
-            while (World.Drawing.IsWatched && !check.IsCompleted) yield return null;
-            var complaints = check.GetAwaiter().GetResult().ConvertAll(complaint => "• " + complaint);
             var question = EditorTexts.Say("保存当前关卡,是否继续?");
-            Editor_PopUp_MessageBox.Ask(
-                "保存关卡", complaints.Count == 0 ? question : $"{Editor_PopUp_MessageBox.Shortened(complaints)}\n{question}", Save);
-        }
+            var list = Editor_PopUp_MessageBox.Shortened(complaints.ConvertAll(complaint => "• " + complaint));
+            Editor_PopUp_MessageBox.Ask("保存关卡", complaints.Count == 0 ? question : $"{list}\n{question}", Save);
+        });
 
         void Save()
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
-            else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) _engine.InNextFrame(then);
+            else if (then != null) _engine.InNextFrame(() => Editor_PopUp_MessageBox.TellFaults(_engine, then));
         }
     }
 
     private void Play()
     {
+        // Whoever has gone on painting while the level was checked stays with it.
+        if (_engine.HasUnsavedWork) return;
         if (GameConfig.Instance.GetLevel(_engine.curLoadedLevelID) == null)
         {
             Editor_PopUp_MessageBox.Tell("错误", "关卡尚未开放");

@@ -7,10 +7,10 @@ public sealed class AreaScene : GameScene
 {
     public override SceneType Type => SceneType.AreaScene;
 
-    /// <summary>What every map shows beside its rooms.</summary>
+    /// <summary>What every map shows beside its rooms. Of the tasks that is the wishing tree, which invites neighbours.</summary>
     internal static string[] Shown =>
     [
-        "boxes", "portraits/heads", "tasks", "people", "level", "shell",
+        "boxes", "portraits/heads", "tasks/Bedroom", "people", "level", "shell",
         "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
         "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", "worldMap/clouds", ArtOfLanguage,
     ];

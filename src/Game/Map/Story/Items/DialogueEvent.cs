@@ -7,6 +7,9 @@ public sealed class DialogueEvent : PausingItem
 
     public bool NeedHold { get; set; }
 
+    internal IEnumerable<Texture> Art =>
+        ArtDelivery.TexturesIn(Closeup.PortraitsOf(Closeup.PeopleIn(dialogueID)));
+
     /// <summary>A line that is held for a conversation that never comes would stand for ever.</summary>
     public override void Stop()
     {
@@ -20,7 +23,7 @@ public sealed class DialogueEvent : PausingItem
     protected override bool CanTrigger() => Closeup.Current != null && Timeline.IsWatched;
 
     /// <summary>A scene that begins by itself may speak before the speakers' portraits have come.</summary>
-    protected override void StartAction() => MapArt.BringSoon(this, ArtDelivery.TexturesIn(Closeup.Portraits), Speak);
+    protected override void StartAction() => MapArt.BringSoon(this, Art, Speak);
 
     protected override void EndAction()
     {

@@ -13,12 +13,16 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     private const float BeforeTickingOff = 0.5f;
 
+    private const double DoubleClick = 0.35;
+
     private List<MapUITaskItem> _listed = [];
     private List<MapUITaskItem> _spare = [];
     private bool _isPlayingAdsTuto;
 
     /// <summary>Ticks off what was done, or only tells that all cards are there. None once it has begun to.</summary>
     private Routine? _opening;
+
+    private double _hurriedAt = double.NegativeInfinity;
 
     /// <summary>The width that the strip was arranged for.</summary>
     private float _room;
@@ -38,6 +42,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     public TaskLastAndNewState taskLastAndNewState { get; private set; } = null!;
 
     public bool itemClicked { get; set; }
+
+    /// <summary>The second half of a double click isn't meant for the card that the first has put below the mouse.</summary>
+    public bool IsJustHurried => World.Clock.Unscaled - _hurriedAt < DoubleClick;
 
     private static UserModel User => GameManager.Instance.User!;
 
@@ -65,7 +72,8 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         else if (VideoSlot.ActiveSelf) _adsButton.SlideIn(_listed.Count, ItemWidth);
         mapUIGift.Show();
         StopRoutines();
-        MapArt.BringStories(this);
+        MapArt.BringStories(this, _listed.Select(row => TaskConfig.Current.GetItem(row.taskKey)).OfType<TaskItem>()
+            .SelectMany(task => (string[])[task.GetStartBuildCutsceneIdPath(), task.GetEndBuildCutsceneIdPath()]));
         _opening = After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
     }
 
@@ -86,7 +94,8 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     {
         if (!IsActive() || itemClicked) return false;
         var hadGift = mapUIGift.Hurry();
-        if (_opening == null && _listed.TrueForAll(row => row.card.HasArrived)) return hadGift;
+        if (_opening == null && _listed.TrueForAll(row => row.card.HasArrived)) return hadGift || IsJustHurried;
+        _hurriedAt = World.Clock.Unscaled;
         if (_opening != null)
         {
             _opening.Stop();

@@ -20,7 +20,7 @@ public sealed partial class MapUITaskItem
             return;
         }
 
-        if (_list.itemClicked || !card.HasArrived)
+        if (_list.itemClicked || _list.IsJustHurried || !card.HasArrived)
         {
             _list.Hurry();
             return;
