@@ -93,9 +93,7 @@ public sealed partial class MapManager : Component
         _artOnItsWay = StartRoutine(SendArt());
     }
 
-    /// <summary>
-    /// The same with the next frame, which waits for it: behind a closed curtain, or where a developer jumps ahead in time.
-    /// </summary>
+    /// <summary>The same with the next frame, which waits for it: where a developer jumps ahead in time.</summary>
     public void BringArtAtOnce() => MapArt.SendAtOnce(this);
 
     /// <summary>Brings the map to life, once.</summary>

@@ -7,6 +7,7 @@ public sealed partial class BrumeEnvController
     private VisitStep _visitStep;
     private UserModel? _visitUserModel;
     private string _fakeSkinKey = "";
+    private Routine? _uncovering;
 
     private enum VisitStep
     {
@@ -76,21 +77,19 @@ public sealed partial class BrumeEnvController
         var map = MapManager.Current!;
         _visitStep = VisitStep.Visiting;
         map.User = host;
-        map.BringArtAtOnce();
         if (VisitFriendType == VisitFriendType.FacebookFriend) Game.UpdateMapResouceAssetsDownloader(host, 0);
         Status = BrumeEnvStatus.Visit;
         UserInfo.Current?.Show(_visitUserInfoParams);
-        LoadingTips.Instance.Hide(null);
         SoundManager.Instance?.PlaySocialBGM();
         if (_fakeSkinKey.Length == 0) mapCamera.ViewViewPoint(map.visitMapCameraViewPoint);
         Tracker.Instance?.TrackVisitFriends(VisitFriendType, _fakeSkinKey.Length > 0);
+        Uncover();
     }
 
     private void ComeHome()
     {
         var map = MapManager.Current!;
         map.User = Game.User!;
-        map.BringArtAtOnce();
         Status = VisitBackStatus != BrumeEnvStatus.None ? VisitBackStatus : LastStatus;
         UserInfo.Current?.Hide(_visitUserInfoParams);
         mapCamera.SetOrthographicSizeToDefault();
@@ -99,9 +98,22 @@ public sealed partial class BrumeEnvController
             mapCamera.ViewTarget(heroine.Object, 0);
         }
 
-        LoadingTips.Instance.Hide(null);
+        Uncover();
         ResetVisitInfo();
         SoundManager.Instance?.PlayMapBGM(map.User.CurrentMap);
+    }
+
+    /// <summary>Opens the curtain once everything is there that the map now shows.</summary>
+    private void Uncover()
+    {
+        _uncovering?.Stop();
+        _uncovering = StartRoutine(Bring());
+
+        static IEnumerator<Wait?> Bring()
+        {
+            for (var art = MapArt.Send(MapManager.Current!); art.MoveNext();) yield return null;
+            LoadingTips.Instance.Hide(null);
+        }
     }
 
     private void ResetVisitInfo()
