@@ -35,7 +35,6 @@ public sealed partial class MapManager
         }
 
         yield return null;
-        ArtDelivery.ClearUp();
         LoadResouceProgress = Loaded;
         processCallback?.Invoke(Loaded);
         loadFinished?.Invoke();
