@@ -35,6 +35,7 @@ public sealed partial class MapManager
         }
 
         yield return null;
+        ArtDelivery.ClearUp();
         LoadResouceProgress = Loaded;
         processCallback?.Invoke(Loaded);
         loadFinished?.Invoke();

@@ -99,7 +99,8 @@ internal sealed class ArtDelivery
     public void Sweep() => MakeRoom([], Forgotten);
 
     /// <summary>
-    /// Gives the room of unpacked pictures back to the system, some 100 MB. It takes a moment, so only behind the curtain.
+    /// Gives back to the system what the last map and the loading have taken, some 30 MB. It takes a moment, so only behind the
+    /// curtain.
     /// </summary>
     public static void ClearUp()
     {
