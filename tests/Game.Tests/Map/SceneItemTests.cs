@@ -145,6 +145,10 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_brings_the_clue_that_it_shows() =>
+        Assert.Contains(AssetStore.Current.Sprite("clues/postcard").Texture, Play("ClickableImageEvent image=postcard").Art);
+
+    [Fact]
     public void The_bars_make_way_for_a_box_and_come_back_only_if_it_sent_them_away()
     {
         Play("sound House_Cat for 4", "choose EntranceCouch");

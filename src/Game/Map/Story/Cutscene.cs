@@ -38,7 +38,8 @@ public sealed class Cutscene : Timeline
             var props = Object.GetComponentsInChildren<PropEvent>().DistinctBy(static prop => prop.Name);
             var portraits = Object.GetComponentsInChildren<DialogueEvent>().SelectMany(static each => each.Art);
             var effects = Object.GetComponentsInChildren<EffectEvent>().SelectMany(static each => each.Art);
-            return props.Select(static prop => prop.Sprite.Texture).Concat(portraits).Concat(effects);
+            var clues = Object.GetComponentsInChildren<ClickableImageEvent>().SelectMany(static each => each.Art);
+            return props.Select(static prop => prop.Sprite.Texture).Concat(portraits).Concat(effects).Concat(clues);
         }
     }
 

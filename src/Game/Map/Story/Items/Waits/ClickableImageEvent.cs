@@ -6,9 +6,13 @@ public sealed class ClickableImageEvent : UIEvent<Casino>
     /// <summary>Below "clues/".</summary>
     public string image { get; set; } = "";
 
+    internal IEnumerable<Texture> Art => image.Length > 0 ? [AssetStore.Current.Sprite(Path).Texture] : [];
+
+    private string Path => "clues/" + image;
+
     protected override void StartAction()
     {
-        if (image.Length > 0) Panel!.Show("clues/" + image);
+        if (image.Length > 0) Panel!.Show(Path);
         base.StartAction();
     }
 }
