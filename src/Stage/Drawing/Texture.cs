@@ -63,6 +63,10 @@ public sealed class Texture(string name, int width, int height, Func<Memory<byte
     {
         if (_pixels is { } pixels) PixelRoom.Free(pixels);
         _pixels = null;
+        _reading?.ContinueWith(
+            static read => PixelRoom.Free(read.Result), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
+        _reading = null;
     }
 
     /// <summary>Lets go of all that it holds: its pixels, and what the renderer kept.</summary>
@@ -71,10 +75,6 @@ public sealed class Texture(string name, int width, int height, Func<Memory<byte
         (Device as IDisposable)?.Dispose();
         Device = null;
         Release();
-        _reading?.ContinueWith(
-            static read => PixelRoom.Free(read.Result), CancellationToken.None,
-            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
-        _reading = null;
     }
 
     private Memory<byte> Read()

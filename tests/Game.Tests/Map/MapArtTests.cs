@@ -24,4 +24,41 @@ public sealed class MapArtTests
             world.Step(0.02);
         }
     }
+
+    [Fact]
+    public void A_picture_comes_though_it_was_sent_away_while_it_was_unpacked()
+    {
+        using var world = new World();
+        AssetStore.Use(FileAssetStore.Find());
+        world.Drawing.IsWatched = true;
+        using var mayUnpack = new ManualResetEventSlim();
+        var picture = new Texture("picture", 4, 4, () =>
+        {
+            mayUnpack.Wait();
+            return default;
+        });
+        var isThere = false;
+        MapArt.BringSoon(new SceneObject("Box").AddComponent<SpriteRenderer>(), [picture], () => isThere = true);
+        picture.Forget();
+        mayUnpack.Set();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            world.Drawing.Rehearse();
+            world.Step(0.02);
+            return isThere;
+        }, 5000));
+    }
+
+    [Fact]
+    public void What_nobody_wants_any_more_does_not_stay_unpacked()
+    {
+        using var world = new World();
+        AssetStore.Use(FileAssetStore.Find());
+        var picture = AssetStore.Current.Sprite("clues/postcard").Texture;
+        picture.Prepare();
+        Assert.True(SpinWait.SpinUntil(() => picture.IsPrepared, 5000));
+        for (var frame = 0; frame < 1500; frame++) world.Drawing.Rehearse();
+        ArtDelivery.Current.Sweep();
+        Assert.False(picture.IsPrepared);
+    }
 }

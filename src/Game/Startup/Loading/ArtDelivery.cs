@@ -96,7 +96,14 @@ internal sealed class ArtDelivery
     }
 
     /// <summary>Sends away what boxes, stories and journeys have left behind, if there is too much of it.</summary>
-    public void Sweep() => MakeRoom([], Forgotten);
+    public void Sweep()
+    {
+        MakeRoom([], Forgotten);
+
+        // Whoever wanted these has gone before they were sent.
+        foreach (var texture in AssetStore.Current.Textures)
+            if (texture is { Device: null, IsPrepared: true } && IsOld(texture, Forgotten)) texture.Release();
+    }
 
     /// <summary>
     /// Gives back to the system what the last map and the loading have taken, some 30 MB. It takes a moment, so only behind the
@@ -128,9 +135,16 @@ internal sealed class ArtDelivery
     private static IEnumerator<float> Unpack(List<Texture> textures, int index)
     {
         if (!Drawing.IsWatched) yield break;
-        for (var i = index; i < Math.Min(index + Ahead, textures.Count); i++) textures[i].Prepare();
-        while (textures[index] is { Device: null, IsPrepared: false }) yield return 0;
+        for (Prepare(); textures[index] is { Device: null, IsPrepared: false }; Prepare()) yield return 0;
+
+        // Again and again, since whoever leaves a map sends away even what is on its way.
+        void Prepare()
+        {
+            for (var i = index; i < Math.Min(index + Ahead, textures.Count); i++) textures[i].Prepare();
+        }
     }
+
+    private static bool IsOld(Texture texture, int age) => texture.LastNeeded < Drawing.Collections - age;
 
     /// <summary>Some devices take several frames for a picture.</summary>
     private static bool AreMoreOnTheirWay => Drawing is { BringsInTurn: true, Expected.Count: > 0 };
@@ -147,7 +161,7 @@ internal sealed class ArtDelivery
         var tooMuch = Held() + coming.Sum(texture => texture.Device == null ? texture.SizeOnDevice : 0) - Room;
         if (tooMuch <= 0) return;
         var old = AssetStore.Current.Textures.Where(texture => texture.Device != null
-            && texture.LastNeeded < Drawing.Collections - age
+            && IsOld(texture, age)
             && !_ofScene.Contains(texture)
             && !OfStory.Contains(texture));
         foreach (var texture in old.OrderBy(texture => texture.LastNeeded).ToList().TakeWhile(_ => tooMuch > 0))
