@@ -22,7 +22,7 @@ public sealed record HelpArticle(string Id, string Section, string Key, string P
         new("1", "levels", "pieces", "pieces/line_h"),
         new("2", "levels", "boosters", "ui/icon_prop_spoon"),
         new("3", "home", "lives", "ui/icon_heart"),
-        new("4", "home", "events", "events/balloon/icon"),
+        new("4", "home", "events", "boxes/cup"),
         new("5", "home", "saves", "boxes/game_local"),
     ];
 
