@@ -21,11 +21,8 @@ public sealed class StylePromise : Component
         Object.SetActive(look != null);
         Contents = look == null ? [] : [[new(SysteItemType.Skin, style, 1)]];
         if (look == null) return;
-        picture.Sprite = look;
 
         // It may belong to a room that is not built yet, so its picture has still to be brought.
-        picture.Enabled = false;
-        StopRoutines();
-        MapArt.BringSoon(this, look, () => picture.Enabled = true);
+        MapArt.ShowSoon(this, picture, look);
     }
 }

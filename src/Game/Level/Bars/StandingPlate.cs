@@ -22,12 +22,9 @@ public sealed class StandingPlate : Component
         Object.SetActive(_standing != null);
         if (_standing is not { } standing) return;
         Total.Text = standing.Goal > 0 ? $"{standing.Total}/{standing.Goal}" : StringUtil.FormatNum(standing.Total);
-        if (standing.Picture is not { } picture) return;
 
         // A long level before may have sent it away.
-        Picture.Sprite = picture;
-        Picture.Enabled = false;
-        MapArt.BringSoon(this, picture, () => Picture.Enabled = true);
+        MapArt.ShowSoon(this, Picture, standing.Picture);
     }
 
     protected override void OnUpdate(float delta)

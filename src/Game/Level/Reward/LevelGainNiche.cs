@@ -40,14 +40,9 @@ public sealed class LevelGainNiche : Component
     public void Show(LevelGain gain)
     {
         Object.SetActive(true);
-        Picture.Sprite = gain.Picture;
-        if (gain.Picture is { } picture)
-        {
-            // A long level may have sent it away.
-            Picture.Enabled = false;
-            MapArt.BringSoon(this, picture, () => Picture.Enabled = true);
-        }
 
+        // A long level may have sent it away.
+        MapArt.ShowSoon(this, Picture, gain.Picture);
         Count.Text = gain.Count;
         Prize.Object.SetActive(gain.Prize.Count > 0);
         Prize.Contents = () => [gain.Prize];

@@ -34,6 +34,14 @@ internal static class MapArt
     public static void BringSoon(Component asker, Sprite look, Action? show = null) =>
         BringSoon(asker, [look.Texture], show);
 
+    /// <summary>Leaves a picture's place free until no frame has to wait for it.</summary>
+    public static void ShowSoon(Component asker, Image picture, Sprite? look)
+    {
+        picture.Sprite = look;
+        picture.Enabled = false;
+        if (look != null) BringSoon(asker, look, () => picture.Enabled |= picture.Sprite == look);
+    }
+
     /// <summary>Where the whole house is open, there is only room for the things and portraits of stories on offer.</summary>
     /// <param name="list">Offers them.</param>
     /// <param name="scenes">Their paths.</param>
@@ -79,13 +87,13 @@ internal static class MapArt
     private static bool IsOnItsWay(Texture texture) => Drawing.BringsInTurn && Drawing.Expected.Contains(texture);
 
     /// <summary>
-    /// All looks of some things, for a choice between them. In a finished room, only those are there that it shows.
+    /// All looks of some things, for a choice between them, or one. In a finished room, only those are there that it shows.
     /// </summary>
-    public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things) =>
-        things.SelectMany(static thing =>
+    public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things, int? style = null) =>
+        things.SelectMany(thing =>
         {
             var folder = $"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}";
-            var looks = $"{folder}/{thing.id}_";
+            var looks = $"{folder}/{thing.id}_{style}";
             return AssetStore.Current.SpritesBelow(folder).Where(look => look.Name.StartsWith(looks, StringComparison.Ordinal));
         }).Select(static look => look.Texture);
 

@@ -17,9 +17,7 @@ public sealed class SkinChoiceItem : Component
         _skinStatus = status;
         _skinItem = skinItem;
         Object.Name = $"{skinItem.index}";
-        icon.Sprite = AssetUtility.CreateSkinImage(skinItem.icon)?.Painted;
-        icon.Enabled = false;
-        if (icon.Sprite is { } look) MapArt.BringSoon(this, look, () => icon.Enabled = true);
+        MapArt.ShowSoon(this, icon, AssetUtility.CreateSkinImage(skinItem.icon)?.Painted);
     }
 
     public void UpdateSelected(bool isSelected)

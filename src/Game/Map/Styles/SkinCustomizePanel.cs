@@ -133,7 +133,13 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     {
         if (_isClosing) return;
         SetIndex(_items.IndexOf(entry));
-        SetSkin(Selected, false, true);
+        var chosen = Selected;
+
+        // A finished room has yet to get it, and by then the player may have gone on.
+        MapArt.BringSoon(this, MapArt.TexturesOfLooks(ThingsOf(chosen), chosen.index), () =>
+        {
+            if (!_isClosing && Selected == chosen) SetSkin(chosen, false, true);
+        });
     }
 
     public void OnClickConfirm()

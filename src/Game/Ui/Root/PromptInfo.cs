@@ -46,6 +46,9 @@ public sealed class PromptInfo : Component, UICacheInfo
     {
         award.SetActive(true);
         medal.ShowIn(medalPicture);
+
+        // Its room may be finished, and the pictures of that room's tasks gone.
+        MapArt.ShowSoon(this, medalPicture, medal.Picture);
         SoundManager.Instance?.GainStar();
     }
 
