@@ -132,7 +132,8 @@ internal static class MapArt
         var beginning =
             EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0)
                 .Select(ActivityConfig.TypeOf).ToHashSet();
-        return LiveEvent.All.Where(each => beginning.Contains(each.Type) || ActivityManager.Instance.GetIsResReady(each.Type))
+        return LiveEvent.All.Where(each => beginning.Contains(each.Type)
+                || ActivityManager.Instance.GetUserModel(each.Type) is { startTime: > 0, isCloseCutsceneFinished: false })
             .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf)
             .Where(
                 sprite => map.MapKey == nameof(MapType.BeachParty)
