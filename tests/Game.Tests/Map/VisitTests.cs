@@ -83,6 +83,20 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void A_cup_that_somebody_has_put_down_is_not_at_the_neighbours()
+    {
+        CutsceneManager.Current!.Play("TobitMeasuresTheStep", CutsceneStartType.Point, false);
+        _game.Driver.Wait(4);
+        var cup = _game.Driver.Find("TobitMeasuresTheStep/cup").GetComponent<SpriteRenderer>()!;
+        Assert.True(cup.Enabled);
+        Home.StartVisit("");
+        Assert.True(_game.Driver.Until("BackButton", 12));
+        Assert.False(cup.Enabled);
+        _game.Driver.Tap("BackButton");
+        Assert.True(_game.Driver.Until(() => cup.Enabled));
+    }
+
+    [Fact]
     public void The_neighbour_stands_neither_behind_an_armchair_nor_behind_its_mark()
     {
         Home.SetFakeSkinKey("EntranceArmchair_4");

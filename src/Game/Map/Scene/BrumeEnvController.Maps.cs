@@ -98,9 +98,7 @@ public sealed partial class BrumeEnvController
         var user = Game.User!;
         if (isLaunch && Game.LastSceneType == SceneType.None) user.CurrentMap = OpenOrHouse(user.LastMap);
         if (user.CurrentMap == MapType.BeachParty && !IsPartyOn) user.CurrentMap = OpenOrHouse(user.CurrentTopMap);
-
-        // Behind the curtain nobody sees the map, and to draw it would mean to wait for pictures that are still on their way.
-        mapCamera.camera.Layers = ["UI", TutorialedObj.Layer, UILoadingOverlay.Layer];
+        DrawMap(false);
 
         // Without its template a map is left for the house.
         var made = AssetUtility.InstantiatePrefab(TemplateOf(user.CurrentMap.ToString()));
@@ -117,8 +115,14 @@ public sealed partial class BrumeEnvController
         if (newOpenMap == user.CurrentMap.ToString()) FoundOnChart(newOpenMap);
         yield return null;
         for (var steps = map.LoadResouce(SetProcess, onLoaded); steps.MoveNext();) yield return steps.Current;
-        mapCamera.camera.Layers = null;
+        DrawMap(true);
     }
+
+    /// <summary>
+    /// Behind the curtain nobody sees the map, and to draw it would mean to wait for pictures that are still on their way.
+    /// </summary>
+    private void DrawMap(bool isDrawn) =>
+        mapCamera.camera.Layers = isDrawn ? null : ["UI", TutorialedObj.Layer, UILoadingOverlay.Layer];
 
     private void SetProcess(float progress)
     {

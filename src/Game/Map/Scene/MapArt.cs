@@ -99,7 +99,10 @@ internal static class MapArt
 
     private static IEnumerable<Texture> TexturesNow(MapManager map)
     {
-        var drawn = map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite).OfType<Sprite>();
+        // Scenes of everyday life go on after a visit, and have things standing about.
+        SceneObject?[] shown = [map.Object, CutsceneManager.Current?.Object];
+        var drawn = shown.OfType<SceneObject>().SelectMany(thing => thing.GetComponentsInChildren<SpriteRenderer>())
+            .Select(drawn => drawn.Sprite).OfType<Sprite>();
         var moved = map.Object.GetComponentsInChildren<SkeletonRenderer>().Select(drawn => drawn.Data).Distinct()
             .SelectMany(skeleton => skeleton.Skins).SelectMany(skin => skin.Sprites);
         return TexturesOf(map).Concat(drawn.Concat(moved).Select(sprite => sprite.Texture));

@@ -107,11 +107,13 @@ public sealed partial class BrumeEnvController
     private void Uncover()
     {
         _uncovering?.Stop();
+        DrawMap(false);
         _uncovering = StartRoutine(Bring());
 
-        static IEnumerator<Wait?> Bring()
+        IEnumerator<Wait?> Bring()
         {
             for (var art = MapArt.Send(MapManager.Current!); art.MoveNext();) yield return null;
+            DrawMap(true);
             LoadingTips.Instance.Hide(null);
         }
     }
