@@ -22,8 +22,9 @@ public sealed class BeachActivityStatusUI() : ActivityBox(BeachPartyEvent.Kind)
             column.Progress.MaxValue = config.GetLevels(period).Count;
             column.Progress.SetValueImmedia(state.winCount);
             column.Progress.SetNoticeText($"{state.winCount}/{column.Progress.MaxValue}");
-            column.SkinShadow.Sprite =
-                column.Skin.Sprite = AssetUtility.CreateSystemItem(SysteItemType.Skin, config.GetSkinAward(period));
+            var prize = AssetUtility.CreateSystemItem(SysteItemType.Skin, config.GetSkinAward(period));
+            MapArt.ShowSoon(this, column.SkinShadow, prize);
+            MapArt.ShowSoon(this, column.Skin, prize);
         }
     }
 
