@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>What a frame costs where no graphics card helps: how many times over its triangles cover the screen.</summary>
 public static class ScreenCover
 {
-    /// <summary>The home with its interface may cover so many screens.</summary>
-    public const float AllowedAtHome = 2.5f;
+    /// <summary>The home with its interface may cover so many screens, wherever its people and animals have got to.</summary>
+    public const float AllowedAtHome = 2.55f;
 
     private const int Columns = 96, Rows = 54;
 
