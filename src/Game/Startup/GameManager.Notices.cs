@@ -44,6 +44,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>For the next start, should the program end in the middle of this level, in whatever way.</summary>
+    /// <param name="level">Below 0 where no life is at stake, only what the events count.</param>
     public static void KeepNewsOfLostLife(int level)
     {
         Preferences.Current.SetInt(LeftLevel, level);
@@ -66,10 +67,12 @@ public sealed partial class GameManager
         var level = Preferences.Current.GetInt(LeftLevel);
         _knowsOfLostLife = level == 0;
         if (_knowsOfLostLife) return;
-        string?[] losses = [TellOfLife(level), .. ActivityManager.Instance.TellLossesOfClosing(level)];
-        var news = string.Join('\n', losses.OfType<string>());
+        var losses = ActivityManager.Instance.TellLossesOfClosing(Math.Abs(level)).ToList();
 
         // The event that it went with may be over.
+        if (level > 0 && TellOfLife(level) is { } life) losses.Insert(0, life);
+        else if (level < 0 && losses.Count > 0) losses.Insert(0, LangConfig.Current.GetLangByKey("level.closedFree"));
+        var news = string.Join('\n', losses);
         if (news.Length == 0) Read();
         else ShowAlert(PopupPanelType.Default, news, Read, AlertType.OK);
 

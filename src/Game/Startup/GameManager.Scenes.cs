@@ -204,6 +204,7 @@ public sealed partial class GameManager
         ActivityManager.Instance.OnLevelStart();
         LevelStart.Current?.IsPaidAhead = false;
         if (PriceOfLevel != null) KeepNewsOfLostLife(level);
+        else if (ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(-level);
     }
 
     private void RememberOrigin()
