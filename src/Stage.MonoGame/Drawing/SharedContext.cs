@@ -47,7 +47,7 @@ internal sealed unsafe partial class SharedContext : IDisposable
     /// </summary>
     public int Fill(int texture, Memory<byte> pixels, int width, int height)
     {
-        const int WhenSmaller = 0x2801, BetweenVersions = 0x2703;
+        const int WhenSmaller = 0x2801, BetweenVersions = 0x2703, LastVersion = 0x813D, Any = 1000;
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, width * height * 4);
         if (MakeCurrent(_window, _context) != 0) throw new InvalidOperationException("The device can't be used from here.");
         try
@@ -55,8 +55,9 @@ internal sealed unsafe partial class SharedContext : IDisposable
             var levels = 0;
             _bind(Picture, texture);
 
-            // Room for all versions is set aside with the first.
+            // Room for all versions is set aside with the first, or the device would move them all when it first draws with them.
             _set(Picture, WhenSmaller, BetweenVersions);
+            _set(Picture, LastVersion, Any);
             TextureUpload.Shrink(pixels, width, height, (smaller, newWidth, newHeight) =>
             {
                 fixed (byte* first = smaller.Span) _fill(Picture, levels++, Rgba, newWidth, newHeight, 0, Rgba, Bytes, first);

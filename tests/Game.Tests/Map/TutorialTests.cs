@@ -74,6 +74,25 @@ public sealed class TutorialTests : IDisposable
         Assert.True(_game.Driver.Until(() => Manager.Tutorial == null, 4));
     }
 
+    [Fact]
+    public void A_guide_to_a_card_stays_while_the_card_takes_no_click()
+    {
+        const string Couch = "T_EntranceMendCouch";
+        HomeGame.User.GetTaskInfo(Couch).SetStatus(orvel.game.TaskStatus.Active, false);
+        HomeGame.User.StarInfo.Base = 1;
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        _game.Driver.Wait(0.3);
+        _game.Driver.Tap("960,900");
+        Manager.Play(GuideTemplates.Pay(Couch));
+        _game.Driver.Wait(0.1);
+        foreach (var stars in (int[])[1, 0])
+        {
+            _game.Driver.Tap(Couch + "/Content/Card/activeButton");
+            Assert.Equal((stars, stars > 0), (HomeGame.User.StarInfo.Star, Manager.Tutorial != null));
+            _game.Driver.Wait(0.4);
+        }
+    }
+
     [Theory]
     [InlineData(BrumeEnvStatus.Social, "visitNeighbourButton")]
     [InlineData(BrumeEnvStatus.Normal, "BedroomTree")]

@@ -83,9 +83,10 @@ public sealed class Tutorial : Component
 
     public void OnClickTarget(SceneObject obj)
     {
-        // A card that still slides in takes no click either.
-        var isSliding = obj.GetComponentInParent<SlidingCard>() is { HasArrived: false };
-        if (clickDelayTime <= 0 && !isSliding) Stop();
+        // What still slides in takes no click either.
+        var isTooSoon = obj.GetComponentInParent<SlidingCard>() is { HasArrived: false }
+            || obj.GetComponentInParent<MapUITaskItem>() is { TakesClicks: false };
+        if (clickDelayTime <= 0 && !isTooSoon) Stop();
     }
 
     public void MoveTargetAboveTutorial()

@@ -44,6 +44,14 @@ public sealed partial class LevelEditorEngine
         Show(entry, level, steps);
     });
 
+    /// <summary>
+    /// The first opening takes several times as long as the next. Here it happens behind the curtain, and leaves no trace.
+    /// </summary>
+    public void RehearseOpening()
+    {
+        if (LoadLevelInfo(1)) CloseLevel();
+    }
+
     /// <summary>Begins a level that is not there yet, with sweets all over.</summary>
     public bool BeginLevel(int levelID) => Attempt(() =>
     {

@@ -77,16 +77,17 @@ public sealed partial class LevelEditorEngine : Component
         }
     }
 
-    /// <summary>Tells what another thread found wrong with the level.</summary>
+    /// <summary>Tells what another thread found wrong with the level, unless that has been closed meanwhile.</summary>
     public Routine WhenChecked(Task<List<string>> check, Action<List<string>> tell)
     {
+        var level = _level;
         return StartRoutine(Steps());
 
         IEnumerator<Wait?> Steps()
         {
             // Where nobody watches, a frame may wait: so scripts repeat exactly.
             while (World.Drawing.IsWatched && !check.IsCompleted) yield return null;
-            tell(check.GetAwaiter().GetResult());
+            if (_level == level) tell(check.GetAwaiter().GetResult());
         }
     }
 

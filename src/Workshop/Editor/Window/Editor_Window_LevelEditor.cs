@@ -35,6 +35,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetMenuShown(true), MenuEnter);
         if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level))
             _engine.InNextFrame(ShowLevel);
+        else engine.RehearseOpening();
         LevelEditorManager.Instance.LevelToOpen = 0;
     }
 

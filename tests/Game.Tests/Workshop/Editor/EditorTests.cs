@@ -137,6 +137,20 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void What_is_found_out_about_a_level_that_was_closed_meanwhile_is_dropped()
+    {
+        _world.Drawing.IsWatched = true;
+        var check = new TaskCompletionSource<List<string>>();
+        var told = new List<int>();
+        _engine.WhenChecked(check.Task, _ => told.Add(1));
+        Assert.True(_engine.LoadLevelInfo(2));
+        _engine.WhenChecked(check.Task, _ => told.Add(2));
+        check.SetResult([]);
+        _mouse.Wait(0.1);
+        Assert.Equal([2], told);
+    }
+
+    [Fact]
     public void A_lesson_that_the_board_no_longer_allows_and_a_generator_without_pieces_are_told_before_saving()
     {
         var lesson = _engine.GetCurrentTutorConfigList().First(step => step.ctrlCells?.Count == 2);

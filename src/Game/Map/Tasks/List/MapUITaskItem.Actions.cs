@@ -12,6 +12,9 @@ public sealed partial class MapUITaskItem
 
     public required MapUiTaskFlyStars flyCoins { get; init; }
 
+    /// <summary>Not while it slides in, nor for the second half of a double click that has ended that.</summary>
+    public bool TakesClicks => card.HasArrived && !_list.IsJustHurried;
+
     public void OnButtonClick()
     {
         if (AreaConfig.Current.GetItem(taskItem.areaId) is not { } area)
@@ -20,7 +23,7 @@ public sealed partial class MapUITaskItem
             return;
         }
 
-        if (_list.itemClicked || _list.IsJustHurried || !card.HasArrived)
+        if (_list.itemClicked || !TakesClicks)
         {
             _list.Hurry();
             return;
