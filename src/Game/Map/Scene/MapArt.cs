@@ -119,12 +119,39 @@ internal static class MapArt
             .SelectMany(task => task.activeTaskArr.Append(task.id))
             .Select(id => tasks.GetValueOrDefault(id)?.areaId).ToHashSet();
 
-        // Floors and walls have a texture for each look, and most of those are never shown once a room is done.
+        // Large things have a texture for each look, and most of those are never shown.
+        var next = TasksOnOffer(map.User);
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
             .GroupBy(sprite => sprite.Texture)
-            .Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
+            .Where(page => page.Count() > 1 || ComesSoon(page.First(), area.IsUnlock ? next : null)).Select(page => page.Key));
         var cards = areas.Select(area => area.Item.id).Where(inWork.Contains).Select(area => $"tasks/{area}");
         return TexturesOfEvents(map).Concat(rooms).Concat(ArtDelivery.TexturesIn(cards));
+    }
+
+    /// <summary>With the last ones that are done, since their scenes may still be playing.</summary>
+    private static HashSet<string> TasksOnOffer(UserModel user)
+    {
+        var left = TaskConfig.Current.items.Values.Where(task => !user.IsActive(task.id)).ToList();
+        var next = left.Where(task => task.activeTaskArr.All(user.IsActive)).Select(task => task.id);
+        return [.. next, .. left.SelectMany(task => task.activeTaskArr).Where(user.IsActive)];
+    }
+
+    /// <summary>
+    /// Whether one of the tasks builds, shows or hides the thing of which this is a look. The choice of styles brings all but the
+    /// first.
+    /// </summary>
+    /// <param name="look">Of a large thing.</param>
+    /// <param name="tasks">None for a room that opens next, and with all that is in it.</param>
+    private static bool ComesSoon(Sprite look, HashSet<string>? tasks)
+    {
+        var name = look.Name[(look.Name.LastIndexOf('/') + 1)..];
+        var end = name.LastIndexOf('_');
+        if (end < 0 || !int.TryParse(name[(end + 1)..], out var style)) return true;
+        return style <= 1
+            && (tasks == null
+                || (MapObjectConfig.Current.GetItem(name[..end]) is { } thing
+                    && thing.activeTasks.SelectMany(static group => group).Concat(thing.showTasks).Concat(thing.hideTasks)
+                        .Any(tasks.Contains)));
     }
 
     /// <summary>
