@@ -56,7 +56,7 @@ public sealed class HomeCostTests : IDisposable
     [Fact]
     public void Leaving_a_map_lets_go_of_its_pictures_and_coming_back_asks_for_them()
     {
-        var hall = AssetStore.Current.Sprite("home/Entrance/EntranceCouch_1").Texture;
+        var hall = AssetStore.Current.Sprite("home/Entrance/EntranceCouch_-1").Texture;
         foreach (var name in (string[])["Island", "House"])
         {
             Home.ChangeMap(name, null);
