@@ -77,6 +77,8 @@ public sealed class FileAssetStore : AssetStore
 
     public override void Prepare(string folder)
     {
+        // Without a window, most are never drawn.
+        if (!World.Current.Drawing.IsWatched) return;
         foreach (var texture in SpritesBelow(folder).Select(sprite => sprite.Texture).Distinct()) texture.Prepare();
     }
 

@@ -9,10 +9,9 @@ namespace Stage;
 /// </summary>
 internal sealed unsafe class PixelRoom(int size) : MemoryManager<byte>
 {
-    private void* _first = NativeMemory.Alloc((nuint)size);
-    private int _users = 1;
+    private readonly Room _room = new(size);
 
-    /// <summary>Gives the room back, if the pixels lie in one.</summary>
+    /// <summary>Gives the room back, if the pixels lie in one. Without that, it goes with the last who knows it.</summary>
     public static void Free(Memory<byte> pixels)
     {
         if (MemoryMarshal.TryGetMemoryManager<byte, PixelRoom>(pixels, out var room)) ((IDisposable)room).Dispose();
@@ -20,22 +19,34 @@ internal sealed unsafe class PixelRoom(int size) : MemoryManager<byte>
 
     public override Span<byte> GetSpan()
     {
-        ObjectDisposedException.ThrowIf(_first == null, this);
-        return new(_first, size);
+        ObjectDisposedException.ThrowIf(_room.IsClosed, this);
+        return new(_room.First, size);
     }
 
     public override MemoryHandle Pin(int elementIndex = 0)
     {
-        Interlocked.Increment(ref _users);
-        return new((byte*)_first + elementIndex, default, this);
+        var isHeld = false;
+        _room.DangerousAddRef(ref isHeld);
+        return new(_room.First + elementIndex, default, this);
     }
 
-    public override void Unpin()
+    public override void Unpin() => _room.DangerousRelease();
+
+    protected override void Dispose(bool disposing) => _room.Dispose();
+
+    private sealed class Room : SafeHandle
     {
-        if (Interlocked.Decrement(ref _users) > 0) return;
-        NativeMemory.Free(_first);
-        _first = null;
-    }
+        public Room(int size)
+            : base(0, true) => SetHandle((nint)NativeMemory.Alloc((nuint)size));
 
-    protected override void Dispose(bool disposing) => Unpin();
+        public override bool IsInvalid => handle == 0;
+
+        public byte* First => (byte*)handle;
+
+        protected override bool ReleaseHandle()
+        {
+            NativeMemory.Free(First);
+            return true;
+        }
+    }
 }
