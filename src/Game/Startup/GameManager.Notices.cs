@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed partial class GameManager
 {
     private const string LeftLevel = "LevelClosedInside";
+    private const string WasFree = "LevelClosedInsideWasFree";
 
     private bool _hasShownVersionLow;
     private bool _knowsOfLostLife;
@@ -44,10 +45,12 @@ public sealed partial class GameManager
     }
 
     /// <summary>For the next start, should the program end in the middle of this level, in whatever way.</summary>
-    /// <param name="level">Below 0 where no life is at stake, only what the events count.</param>
-    public static void KeepNewsOfLostLife(int level)
+    /// <param name="level">The one that is open.</param>
+    /// <param name="isFree">No life is at stake, only what the events count.</param>
+    public static void KeepNewsOfLostLife(int level, bool isFree)
     {
         Preferences.Current.SetInt(LeftLevel, level);
+        Preferences.Current.SetInt(WasFree, isFree ? 1 : 0);
         Preferences.Current.Save();
     }
 
@@ -55,6 +58,7 @@ public sealed partial class GameManager
     {
         if (!Preferences.Current.HasKey(LeftLevel)) return;
         Preferences.Current.DeleteKey(LeftLevel);
+        Preferences.Current.DeleteKey(WasFree);
         Preferences.Current.Save();
     }
 
@@ -67,11 +71,17 @@ public sealed partial class GameManager
         var level = Preferences.Current.GetInt(LeftLevel);
         _knowsOfLostLife = level == 0;
         if (_knowsOfLostLife) return;
-        var losses = ActivityManager.Instance.TellLossesOfClosing(Math.Abs(level)).ToList();
+        var losses = ActivityManager.Instance.TellLossesOfClosing(level).ToList();
+        if (Preferences.Current.GetInt(WasFree) == 0)
+        {
+            if (TellOfLife(level) is { } life) losses.Insert(0, life);
+        }
+        else if (losses.Count > 0)
+        {
+            // With nothing lost, the event may be over that it would have gone with.
+            losses.Insert(0, LangConfig.Current.GetLangByKey("level.closedFree"));
+        }
 
-        // The event that it went with may be over.
-        if (level > 0 && TellOfLife(level) is { } life) losses.Insert(0, life);
-        else if (level < 0 && losses.Count > 0) losses.Insert(0, LangConfig.Current.GetLangByKey("level.closedFree"));
         var news = string.Join('\n', losses);
         if (news.Length == 0) Read();
         else ShowAlert(PopupPanelType.Default, news, Read, AlertType.OK);

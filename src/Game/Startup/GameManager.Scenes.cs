@@ -203,8 +203,8 @@ public sealed partial class GameManager
         World.Single<News>().ForgetBegun();
         ActivityManager.Instance.OnLevelStart();
         LevelStart.Current?.IsPaidAhead = false;
-        if (PriceOfLevel != null) KeepNewsOfLostLife(level);
-        else if (ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(-level);
+        var isFree = PriceOfLevel == null;
+        if (!isFree || ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(level, isFree);
     }
 
     private void RememberOrigin()

@@ -17,6 +17,8 @@ public static class EditorTexts
         ["未发现关卡数据"] = "No such level is there.", ["保存当前关卡,是否继续?"] = "Save this level?",
         ["放弃未保存的修改?"] = "Throw away what is not saved?", ["未能保存"] = "Nothing was saved",
         ["已保存,但关卡有问题"] = "Saved, but the level has a fault",
+        ["检查期间关卡又有修改,请重新保存并试玩。"] =
+            "The level was changed while it was checked. Save and play it once more.",
         ["关卡尚未开放"] = "This level is not open to players yet.",
         ["传送门缺少另一端,保存时将去掉"] = "A portal lacks its other end, and will be left out.",
         ["引导名称须唯一,并以此开头:"] = "Each step needs a name of its own that begins with",

@@ -92,9 +92,9 @@ internal static class MapArt
     public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things, int? style = null) =>
         things.SelectMany(thing =>
         {
-            var folder = $"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}";
-            var looks = $"{folder}/{thing.id}_{style}";
-            return AssetStore.Current.SpritesBelow(folder).Where(look => look.Name.StartsWith(looks, StringComparison.Ordinal));
+            var looks = AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}");
+            return looks.Where(look => HomePlan.OwnerOf(look) is { } owner
+                && owner.Thing == thing.id && (style == null || owner.Index == style));
         }).Select(static look => look.Texture);
 
     private static IEnumerable<Texture> TexturesNow(MapManager map)
@@ -144,14 +144,12 @@ internal static class MapArt
     /// <param name="tasks">None for a room that opens next, and with all that is in it.</param>
     private static bool ComesSoon(Sprite look, HashSet<string>? tasks)
     {
-        var name = look.Name[(look.Name.LastIndexOf('/') + 1)..];
-        var end = name.LastIndexOf('_');
-        if (end < 0 || !int.TryParse(name[(end + 1)..], out var style)) return true;
-        return style <= 1
-            && (tasks == null
-                || (MapObjectConfig.Current.GetItem(name[..end]) is { } thing
-                    && thing.activeTasks.SelectMany(static group => group).Concat(thing.showTasks).Concat(thing.hideTasks)
-                        .Any(tasks.Contains)));
+        if (HomePlan.OwnerOf(look) is not { } owner) return true;
+        if (owner.Index > 1) return false;
+        return tasks == null
+            || (MapObjectConfig.Current.GetItem(owner.Thing) is { } thing
+                && thing.activeTasks.SelectMany(static group => group).Concat(thing.showTasks).Concat(thing.hideTasks)
+                    .Any(tasks.Contains));
     }
 
     /// <summary>

@@ -220,6 +220,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         _asking?.Stop();
         _asking = _engine.WhenChecked(_engine.Complaints(), complaints =>
         {
+            // Whoever has opened something else while the level was checked no longer waits for the question.
+            if (UI_Manager.Instance.TopPopUp != null) return;
             var question = EditorTexts.Say("保存当前关卡,是否继续?");
             var list = Editor_PopUp_MessageBox.Shortened(complaints.ConvertAll(complaint => "• " + complaint));
             Editor_PopUp_MessageBox.Ask("保存关卡", complaints.Count == 0 ? question : $"{list}\n{question}", Save);
@@ -234,8 +236,12 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private void Play()
     {
-        // Whoever has gone on painting while the level was checked stays with it.
-        if (_engine.HasUnsavedWork) return;
+        if (_engine.HasUnsavedWork)
+        {
+            Editor_PopUp_MessageBox.Tell("提示", "检查期间关卡又有修改,请重新保存并试玩。");
+            return;
+        }
+
         if (GameConfig.Instance.GetLevel(_engine.curLoadedLevelID) == null)
         {
             Editor_PopUp_MessageBox.Tell("错误", "关卡尚未开放");
