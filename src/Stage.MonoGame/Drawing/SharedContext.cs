@@ -45,29 +45,42 @@ internal sealed unsafe partial class SharedContext : IDisposable
     /// <summary>
     /// Gives a texture its pixels, with all smaller versions, and returns their number. Everybody can draw with it from then on.
     /// </summary>
-    public int Fill(int texture, Memory<byte> pixels, int width, int height)
+    public int Fill(int texture, ReadOnlySpan<byte> pixels, int width, int height)
     {
         const int WhenSmaller = 0x2801, BetweenVersions = 0x2703, LastVersion = 0x813D, Any = 1000;
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, width * height * 4);
         if (MakeCurrent(_window, _context) != 0) throw new InvalidOperationException("The device can't be used from here.");
+
+        // From the collector, such large room would not come back for long.
+        var room = pixels.Length / 2;
+        var smaller = (byte*)NativeMemory.Alloc((nuint)room);
         try
         {
-            var levels = 0;
             _bind(Picture, texture);
 
             // Room for all versions is set aside with the first, or the device would move them all when it first draws with them.
             _set(Picture, WhenSmaller, BetweenVersions);
             _set(Picture, LastVersion, Any);
-            TextureUpload.Shrink(pixels, width, height, (smaller, newWidth, newHeight) =>
+            var levels = 0;
+            fixed (byte* whole = pixels)
             {
-                fixed (byte* first = smaller.Span) _fill(Picture, levels++, Rgba, newWidth, newHeight, 0, Rgba, Bytes, first);
-            });
+                for (var version = whole; ; version = smaller)
+                {
+                    _fill(Picture, levels++, Rgba, width, height, 0, Rgba, Bytes, version);
+                    if (width == 1 && height == 1) break;
+                    TextureUpload.Half(new(version, width * height * 4), new(smaller, room), width, height);
+                    width = Math.Max(1, width / 2);
+                    height = Math.Max(1, height / 2);
+                }
+            }
+
             _bind(Picture, 0);
             _finish();
             return levels;
         }
         finally
         {
+            NativeMemory.Free(smaller);
             _ = MakeCurrent(_window, 0);
         }
     }

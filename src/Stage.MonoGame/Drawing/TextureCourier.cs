@@ -66,7 +66,7 @@ internal sealed class TextureCourier : IDisposable
         var hold = pixels.Pin();
         var levels = Task.Run(() =>
         {
-            using (hold) return _context.Fill(id, pixels, texture.Width, texture.Height);
+            using (hold) return _context.Fill(id, pixels.Span, texture.Width, texture.Height);
         });
         _underway = new(texture, texture.Version, picture, levels);
     }

@@ -54,49 +54,11 @@ internal static class TextureUpload
         texture.Release();
     }
 
-    /// <summary>Hands on the picture and then its smaller versions, down to a single pixel. The arrays are only lent.</summary>
-    public static void Shrink(Memory<byte> pixels, int width, int height, Action<Memory<byte>, int, int> take)
-    {
-        var smaller = ArrayPool<byte>.Shared.Rent(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
-        take(pixels, width, height);
-        while (width > 1 || height > 1)
-        {
-            Half(pixels.Span, smaller, width, height);
-            pixels = smaller;
-            width = Math.Max(1, width / 2);
-            height = Math.Max(1, height / 2);
-            take(pixels, width, height);
-        }
-
-        ArrayPool<byte>.Shared.Return(smaller);
-    }
-
-    /// <summary>Sends some rows, and what becomes of them in the smaller versions.</summary>
-    private static void Fill(Texture2D picture, Texture texture, int from, int to)
-    {
-        int width = texture.Width, height = to - from;
-        var isWhole = height == texture.Height;
-
-        // They shrink where they are, and the texture keeps its own.
-        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
-        texture.Pixels.Span.Slice(from * width * 4, width * height * 4).CopyTo(pixels);
-        for (var level = 0; ; level++)
-        {
-            picture.SetData(level, new Rectangle(0, from >> level, width, height), pixels, 0, width * height * 4);
-            if ((width == 1 && height == 1) || (!isWhole && Band >> level == 1)) break;
-            Half(pixels, pixels, width, height);
-            width = Math.Max(1, width / 2);
-            height = Math.Max(1, height / 2);
-        }
-
-        ArrayPool<byte>.Shared.Return(pixels);
-    }
-
     /// <summary>
     /// Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha. Both may be one.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Half(ReadOnlySpan<byte> from, Span<byte> to, int width, int height)
+    public static void Half(ReadOnlySpan<byte> from, Span<byte> to, int width, int height)
     {
         const uint EverySecond = 0x00FF00FF, Rounding = 0x00020002;
         int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
@@ -116,6 +78,28 @@ internal static class TextureUpload
                 target[(y * newWidth) + x] = ((some >> 2) & EverySecond) | (((others >> 2) & EverySecond) << 8);
             }
         }
+    }
+
+    /// <summary>Sends some rows, and what becomes of them in the smaller versions.</summary>
+    private static void Fill(Texture2D picture, Texture texture, int from, int to)
+    {
+        int width = texture.Width, height = to - from;
+        var isWhole = height == texture.Height;
+
+        // They shrink where they are, and the texture keeps its own.
+        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
+        var all = texture.Pixels;
+        using (all.Pin()) all.Span.Slice(from * width * 4, width * height * 4).CopyTo(pixels);
+        for (var level = 0; ; level++)
+        {
+            picture.SetData(level, new Rectangle(0, from >> level, width, height), pixels, 0, width * height * 4);
+            if ((width == 1 && height == 1) || (!isWhole && Band >> level == 1)) break;
+            Half(pixels, pixels, width, height);
+            width = Math.Max(1, width / 2);
+            height = Math.Max(1, height / 2);
+        }
+
+        ArrayPool<byte>.Shared.Return(pixels);
     }
 
     private sealed record Upload(Texture2D Picture, int Version) : IDisposable

@@ -144,7 +144,6 @@ public static class Atlas
         }
         catch (Exception fault) when (fault is InvalidOperationException or IOException)
         {
-            PixelRoom.Free(pixels);
             throw new InvalidDataException("Its pixels are damaged.", fault);
         }
     }

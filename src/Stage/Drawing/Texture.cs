@@ -3,8 +3,7 @@ namespace Stage;
 /// <summary>A picture as the renderer knows it. The pixels are loaded when it is first drawn.</summary>
 public sealed class Texture(string name, int width, int height, Func<Memory<byte>> readPixels)
 {
-    private Memory<byte>? _pixels;
-    private Task<Memory<byte>>? _reading;
+    private Task<Memory<byte>>? _pixels;
     private int _changedFrom = int.MaxValue, _changedTo;
 
     public string Name { get; } = name;
@@ -27,18 +26,35 @@ public sealed class Texture(string name, int width, int height, Func<Memory<byte
     /// <summary>Bytes that the renderer's copy takes, with its smaller versions.</summary>
     public long SizeOnDevice => Width * Height * 4L * 4 / 3;
 
-    public bool IsInMemory => _pixels != null || _reading != null || Device != null;
+    public bool IsInMemory => _pixels != null || Device != null;
 
     /// <summary>Whether <see cref="Pixels"/> can be had without a wait.</summary>
-    public bool IsPrepared => _pixels != null || _reading is { IsCompleted: true };
+    public bool IsPrepared => _pixels is { IsCompleted: true };
 
-    /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>
-    public Memory<byte> Pixels => _pixels ??= Read();
+    /// <summary>
+    /// Premultiplied RGBA, rows from the top. Chequered where they can't be read. Another thread pins them while it reads, or
+    /// they may go meanwhile.
+    /// </summary>
+    public Memory<byte> Pixels
+    {
+        get
+        {
+            try
+            {
+                return (_pixels ??= Task.FromResult(readPixels())).GetAwaiter().GetResult();
+            }
+            catch (Exception fault) when (fault is IOException or InvalidDataException)
+            {
+                Log.Error($"The picture {Name} can't be read: {fault.Message}");
+                return (_pixels = Task.FromResult<Memory<byte>>(StandIn.Paint(Width, Height))).Result;
+            }
+        }
+    }
 
     /// <summary>Begins to load the pixels on another thread.</summary>
     public void Prepare()
     {
-        if (_pixels == null && Device == null) _reading ??= Task.Run(readPixels);
+        if (Device == null) _pixels ??= Task.Run(readPixels);
     }
 
     /// <summary>Says which rows, counted from the top, have new pixels.</summary>
@@ -61,12 +77,12 @@ public sealed class Texture(string name, int width, int height, Func<Memory<byte
     /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
     public void Release()
     {
-        if (_pixels is { } pixels) PixelRoom.Free(pixels);
-        _pixels = null;
-        _reading?.ContinueWith(
+        // They may still be on their way.
+        _pixels?.ContinueWith(
             static read => PixelRoom.Free(read.Result), CancellationToken.None,
-            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
-        _reading = null;
+            TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously,
+            TaskScheduler.Default);
+        _pixels = null;
     }
 
     /// <summary>Lets go of all that it holds: its pixels, and what the renderer kept.</summary>
@@ -75,22 +91,5 @@ public sealed class Texture(string name, int width, int height, Func<Memory<byte
         (Device as IDisposable)?.Dispose();
         Device = null;
         Release();
-    }
-
-    private Memory<byte> Read()
-    {
-        try
-        {
-            return _reading?.GetAwaiter().GetResult() ?? readPixels();
-        }
-        catch (Exception fault) when (fault is IOException or InvalidDataException)
-        {
-            Log.Error($"The picture {Name} can't be read: {fault.Message}");
-            return StandIn.Paint(Width, Height);
-        }
-        finally
-        {
-            _reading = null;
-        }
     }
 }
