@@ -7,11 +7,6 @@ public abstract class GameScene
     public abstract SceneType Type { get; }
 
     /// <summary>
-    /// Folders of pictures that the scenes after this one need. They are loaded meanwhile, so that those open at once.
-    /// </summary>
-    protected virtual string[] ArtOfNext => [];
-
-    /// <summary>
     /// Folders of pictures that it shows, be it only in a box. They go to the device while it loads, or it would stutter when
     /// they first show.
     /// </summary>
@@ -30,7 +25,6 @@ public abstract class GameScene
 
     private void Open()
     {
-        foreach (var folder in ArtOfNext) AssetStore.Current.Prepare(folder);
         World.Current.Drawing.Expected.UnionWith(Textures());
         Build();
         var cameras = World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Camera>()).ToList();

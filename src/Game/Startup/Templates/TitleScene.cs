@@ -8,8 +8,6 @@ public sealed class TitleScene : GameScene
     protected override string[] Art =>
         ["title", "ui", "effects", "pieces", ArtOfLanguage, .. HasHome ? [] : (string[])["curtain"]];
 
-    protected override string[] ArtOfNext => ["people", "boxes"];
-
     public override void Build()
     {
         // The home is loaded meanwhile, and must not be seen yet.

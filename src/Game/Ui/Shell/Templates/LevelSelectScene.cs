@@ -5,8 +5,6 @@ public sealed class LevelSelectScene : GameScene
 {
     public override SceneType Type => SceneType.Orvel_LevelSelect;
 
-    protected override string[] ArtOfNext => ["board", "effects", "scenes"];
-
     protected override string[] Art => ["levelSelect", "title", "boxes", "icons", "level", "obstacles", "shell"];
 
     public override void Build() =>
