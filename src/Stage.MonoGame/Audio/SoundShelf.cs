@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Audio;
@@ -70,8 +71,16 @@ internal sealed class SoundShelf : IDisposable
         try
         {
             if (clip.IsMusic && clip.Length > KeptSeconds) return new StreamedSound(clip);
-            var bytes = MemoryMarshal.AsBytes(OggReader.ReadAll(clip.Open, out var rate, out var channels).AsSpan()).ToArray();
-            lock (_card) return new WholeSound(new(bytes, rate, (AudioChannels)channels));
+            using var reader = new OggReader(clip.Open);
+            var size = reader.Samples * sizeof(short);
+
+            // The sound card keeps a copy. An array for each sound of a level would be 50 MB of garbage.
+            var bytes = ArrayPool<byte>.Shared.Rent(size);
+            reader.Read(MemoryMarshal.Cast<byte, short>(bytes.AsSpan(0, size)));
+            SoundEffect effect;
+            lock (_card) effect = new(bytes, 0, size, reader.Rate, (AudioChannels)reader.Channels, 0, 0);
+            ArrayPool<byte>.Shared.Return(bytes);
+            return new WholeSound(effect);
         }
         catch (Exception fault)
         {
