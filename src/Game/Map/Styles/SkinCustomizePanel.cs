@@ -164,7 +164,8 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         _skinStatus.GotSkin(skin.index, TrackGotSource.Edit, false);
         _skinStatus.CurrSkin = skin.index;
         GameManager.Instance.SaveData();
-        SetSkin(skin, isGift, false);
+        MapArt.BringSoon(
+            MapManager.Current!, MapArt.TexturesOfLooks(ThingsOf(skin), skin.index), () => SetSkin(skin, isGift, false));
         Hide();
         if (skin.index == before) return;
         if (wasInitFree) PlatformSocial.Instance.TryGotFirstEditerAchievement();
