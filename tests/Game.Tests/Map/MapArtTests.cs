@@ -53,7 +53,7 @@ public sealed class MapArtTests
     }
 
     [Fact]
-    public void A_style_that_is_confirmed_at_once_keeps_no_frame_waiting()
+    public void A_style_that_is_confirmed_at_once_keeps_no_frame_waiting_then_or_later()
     {
         using var game = new HomeGame(
             "T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor");
@@ -69,6 +69,18 @@ public sealed class MapArtTests
         Run(300);
         Assert.Equal(3, HomeGame.Map.GetMapEnviromentObject("EntranceFloor")!.CurrentSkinIndex);
         Assert.Empty(late);
+
+        // The player looks elsewhere, and the device is full of what is in use.
+        var floor = AssetStore.Current.Sprite("home/Entrance/EntranceFloor_3").Texture;
+        foreach (var texture in AssetStore.Current.Textures.Where(texture => texture != floor))
+        {
+            texture.Device ??= drawing;
+            texture.LastNeeded = long.MaxValue;
+        }
+
+        HomeGame.Home.mapCamera.ViewPosition(new(25, 0, 0), 0);
+        Run(1800);
+        Assert.NotNull(floor.Device);
 
         void Run(int frames)
         {
@@ -112,7 +124,7 @@ public sealed class MapArtTests
         var picture = AssetStore.Current.Sprite("clues/postcard").Texture;
         var home = AssetStore.Current.Textures.Where(texture => texture != picture)
             .OrderByDescending(texture => texture.SizeOnDevice).ToList();
-        foreach (var texture in home.Skip(20)) texture.Device = world;
+        foreach (var texture in home.Skip(20)) texture.Device = world.Drawing;
         var map = new SceneObject("Map").AddComponent<SpriteRenderer>();
         map.StartRoutine(SendHome());
         bool? isThere = null;
