@@ -87,13 +87,13 @@ internal static class MapArt
     private static bool IsOnItsWay(Texture texture) => Drawing.BringsInTurn && Drawing.Expected.Contains(texture);
 
     /// <summary>
-    /// All looks of some things, for a choice between them, or one. In a finished room, only those are there that it shows.
+    /// All styles of some things, for a choice between them, or one. In a finished room, only those are there that it shows.
     /// </summary>
     public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things, int? style = null) =>
         things.SelectMany(thing =>
         {
             var looks = AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}");
-            return looks.Where(look => HomePlan.OwnerOf(look) is { } owner
+            return looks.Where(look => HomePlan.OwnerOf(look) is { Index: > 0 } owner
                 && owner.Thing == thing.id && (style == null || owner.Index == style));
         }).Select(static look => look.Texture);
 
