@@ -19,6 +19,22 @@ public abstract partial class ActivityController : IActivityController
 
     protected static long Now => TimeUtil.GetUTCTimestamp(true);
 
+    /// <summary>The run has ended, or will as soon as the player is home.</summary>
+    protected bool IsOver => GetUserModel().isClosed || TimeLeft <= 0;
+
+    private long Length => _config.Duration * 60L;
+
+    /// <summary>What the clock leaves of a run that has begun, in seconds. One that was set back gives no time.</summary>
+    private double TimeLeft
+    {
+        get
+        {
+            var state = GetUserModel();
+            var now = Math.Max(state.lastRefreshTime, Now);
+            return Math.Max(0, Length < 0 ? _config.CloseTime - now : Math.Min(state.timeLeft, state.startTime + Length - now));
+        }
+    }
+
     public abstract ActivityType GetActivityType();
 
     public abstract void Init();
@@ -134,18 +150,15 @@ public abstract partial class ActivityController : IActivityController
         if (!GameManager.Instance.IsActiveMapScene()) return;
 
         var now = Now;
-        var length = _config.Duration * 60L;
         if (state.startTime != 0)
         {
+            state.timeLeft = TimeLeft;
             state.lastRefreshTime = Math.Max(state.lastRefreshTime, now);
-            state.timeLeft = Math.Max(0, length < 0
-                ? _config.CloseTime - state.lastRefreshTime
-                : Math.Min(state.timeLeft, state.startTime + length - state.lastRefreshTime));
         }
         else if (_config.IsOpenAt(now))
         {
             state.startTime = state.lastRefreshTime = now;
-            state.timeLeft = length < 0 ? _config.CloseTime - now : length;
+            state.timeLeft = Length < 0 ? _config.CloseTime - now : Length;
             Start();
         }
     }

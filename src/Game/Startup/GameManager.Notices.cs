@@ -4,7 +4,6 @@ namespace orvel.game;
 public sealed partial class GameManager
 {
     private const string LeftLevel = "LevelClosedInside";
-    private const string WasFree = "LevelClosedInsideWasFree";
 
     private bool _hasShownVersionLow;
     private bool _knowsOfLostLife;
@@ -40,17 +39,14 @@ public sealed partial class GameManager
         {
             if (CurrLevelStatus is not { } level) return null;
             if (ActivityManager.Instance.GetStake(level) is { } stake) return stake.IsLost;
-            return level.IsMainOrBonusLevel() && !User!.EnergyStatus.IsUnLimitEnergy ? "level.quitCostsLife" : null;
+            return level.IsMainOrBonusLevel() && !User!.EnergyStatus.IsFull ? "level.quitCostsLife" : null;
         }
     }
 
     /// <summary>For the next start, should the program end in the middle of this level, in whatever way.</summary>
-    /// <param name="level">The one that is open.</param>
-    /// <param name="isFree">No life is at stake, only what the events count.</param>
-    public static void KeepNewsOfLostLife(int level, bool isFree)
+    public static void KeepNewsOfLostLife(int level)
     {
         Preferences.Current.SetInt(LeftLevel, level);
-        Preferences.Current.SetInt(WasFree, isFree ? 1 : 0);
         Preferences.Current.Save();
     }
 
@@ -58,7 +54,6 @@ public sealed partial class GameManager
     {
         if (!Preferences.Current.HasKey(LeftLevel)) return;
         Preferences.Current.DeleteKey(LeftLevel);
-        Preferences.Current.DeleteKey(WasFree);
         Preferences.Current.Save();
     }
 
@@ -72,16 +67,7 @@ public sealed partial class GameManager
         _knowsOfLostLife = level == 0;
         if (_knowsOfLostLife) return;
         var losses = ActivityManager.Instance.TellLossesOfClosing(level).ToList();
-        if (Preferences.Current.GetInt(WasFree) == 0)
-        {
-            if (TellOfLife(level) is { } life) losses.Insert(0, life);
-        }
-        else if (losses.Count > 0)
-        {
-            // With nothing lost, the event may be over that it would have gone with.
-            losses.Insert(0, LangConfig.Current.GetLangByKey("level.closedFree"));
-        }
-
+        if (TellOfLevel(level, losses.Count > 0) is { } opening) losses.Insert(0, opening);
         var news = string.Join('\n', losses);
         if (news.Length == 0) Read();
         else ShowAlert(PopupPanelType.Default, news, Read, AlertType.OK);
@@ -93,10 +79,13 @@ public sealed partial class GameManager
         }
     }
 
-    private static string? TellOfLife(int level)
+    /// <summary>Where lives are full or unlimited, nobody misses one. Then it only leads to what the events have lost.</summary>
+    private string? TellOfLevel(int level, bool hasLosses)
     {
-        if (GameConfig.Instance.IsBonusLevel(level)) return LangConfig.Current.GetLangByKey("level.closedInBonus");
-        return GameConfig.IsMainLevel(level) ? LangConfig.Current.GetLangByKey("level.closedInside", level) : null;
+        var isBonus = GameConfig.Instance.IsBonusLevel(level);
+        if (!isBonus && !GameConfig.IsMainLevel(level)) return null;
+        if (User!.EnergyStatus.IsFull) return hasLosses ? LangConfig.Current.GetLangByKey("level.closedFree") : null;
+        return LangConfig.Current.GetLangByKey(isBonus ? "level.closedInBonus" : "level.closedInside", level);
     }
 
     private bool IsCalm() =>

@@ -203,8 +203,7 @@ public sealed partial class GameManager
         World.Single<News>().ForgetBegun();
         ActivityManager.Instance.OnLevelStart();
         LevelStart.Current?.IsPaidAhead = false;
-        var isFree = PriceOfLevel == null;
-        if (!isFree || ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(level, isFree);
+        if (PriceOfLevel != null || ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(level);
     }
 
     private void RememberOrigin()

@@ -22,8 +22,8 @@ internal sealed unsafe class WindowInput : IDisposable
 
     private readonly World _world;
     private readonly GCHandle _self;
+    private readonly HashSet<Keys> _held = [];
     private bool _wantsFullScreen;
-    private bool _holdsFullScreen;
 
     public WindowInput(World world, GameWindow window)
     {
@@ -32,19 +32,14 @@ internal sealed unsafe class WindowInput : IDisposable
         Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(_self));
         window.KeyDown += (_, pressed) =>
         {
-            if (!IsForFullScreen(pressed.Key))
-            {
-                WithKey(pressed.Key, world.Input.PressKey);
-                return;
-            }
-
-            // A key that is held down is told of again and again.
-            if (!_holdsFullScreen) _wantsFullScreen = !_wantsFullScreen;
-            _holdsFullScreen = true;
+            // A key that is held down is told of again and again. One Enter must not answer the next question, too.
+            if (pressed.Key is Keys.F11 or Keys.Enter && !_held.Add(pressed.Key)) return;
+            if (IsForFullScreen(pressed.Key)) _wantsFullScreen = !_wantsFullScreen;
+            else WithKey(pressed.Key, world.Input.PressKey);
         };
         window.KeyUp += (_, released) =>
         {
-            if (released.Key is Keys.F11 or Keys.Enter) _holdsFullScreen = false;
+            _held.Remove(released.Key);
             WithKey(released.Key, world.Input.ReleaseKey);
         };
         window.TextInput += (_, typed) =>

@@ -109,9 +109,10 @@ public sealed class BeachPartyTests : IDisposable
     }
 
     [Fact]
-    public void Closing_the_window_asks_for_the_shovel_and_the_next_start_tells_of_it()
+    public void Closing_the_window_asks_for_the_shovel_and_the_next_start_tells_of_it_and_of_its_castle()
     {
         GoToBeach(4);
+        State.energyLeft = 1;
         Start();
         Assert.False(_player.World.MayQuit());
         _player.Await(() => Driver.CanTap("GameQuitComfirmBox"));
@@ -119,7 +120,8 @@ public sealed class BeachPartyTests : IDisposable
 
         _player.Restart();
         _player.Await(() => Driver.CanTap("Alert_OK"));
-        Assert.Contains(Texts(), static text => text.Contains("2-2", StringComparison.Ordinal));
+        Assert.Contains(Texts(), static text => text.Contains("2-2", StringComparison.Ordinal)
+            && text.Contains("castle fell", StringComparison.Ordinal));
         _player.Tap("Alert_OK/Content/buttonEnsure");
 
         static IEnumerable<string> Texts() => UIManager.Instance.GetHolderByType(UIHolderType.Box)

@@ -56,7 +56,12 @@ public sealed class LuckyStreakTests : IDisposable
         Assert.Contains("3", _player.StartLevel().TellPriceOfClosing());
         _player.Restart(saves: false);
         Assert.Equal((0, 3), (Streak.streakCount, Streak.lastStreakCount));
-        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing(EventPlayer.User.LevelStatus.Level)));
+        var level = EventPlayer.User.LevelStatus.Level;
+        Assert.Contains("3", Assert.Single(ActivityManager.Instance.TellLossesOfClosing(level)));
+
+        // By then the wagon would have left.
+        _player.Restart(4 * 24);
+        Assert.Empty(ActivityManager.Instance.TellLossesOfClosing(level));
     }
 
     [Fact]

@@ -79,11 +79,13 @@ public sealed class LevelEndTests
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(600, false)]
-    public void Leaving_costs_a_life_unless_lives_are_unlimited(int seconds, bool costsLife)
+    [InlineData(4, 0, true)]
+    [InlineData(4, 600, false)]
+    [InlineData(5, 0, false)]
+    public void Leaving_costs_a_life_unless_lives_are_unlimited_or_full(int lives, int seconds, bool costsLife)
     {
         using var level = new TextLevel(Board, "g b y p", moves: 2);
+        level.User.EnergyStatus.AddEnergy(lives - level.User.EnergyStatus.Energy, TrackGotSource.Cheat, false);
         level.User.EnergyStatus.UnLimitEnergyRemainTime = seconds;
         Assert.Equal(costsLife, level.Open().Play.LeavingCostsLife);
     }

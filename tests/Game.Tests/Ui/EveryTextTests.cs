@@ -31,7 +31,8 @@ public sealed class EveryTextTests : BoxTestBase
         ("Popup/MailBox", "Row/content", @"mail\..*\.title|Letter\."),
         ("Popup/MailLetterPaper", "Text_Content", @"mail\.[^.]+$"),
         ("Popup/Alert_OK", "txtMessage",
-            @"common\..{9,}|notice\.|shop\.howToEarn|support\.page|Rating\.|Summer_Event_EndPop|DailyEvent_Ducks_tippop"),
+            @"common\..{9,}|notice\.|shop\.howToEarn|support\.page|Rating\.|\.closed|Summer_Event_EndPop|"
+            + "DailyEvent_Ducks_tippop"),
         ("Popup/Alert_YesAndNo", "txtMessage", @"delete_|settings\.changeLanguage"),
         ("Popup/ConfirmBox", "txtMessage", @"DailyEvent_SaveMoney_Ensure"),
         ("Popup/Notifications", "content", @"notification_disallowed"),

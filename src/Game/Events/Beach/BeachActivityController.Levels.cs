@@ -44,8 +44,12 @@ public sealed partial class BeachActivityController
 
     public override string? NameLevel(LevelStatus level) => level.IsBeachActivityLevel() ? NameLevel(level.Level) : null;
 
-    public override string? TellLossOfClosing(int level) =>
-        NameLevel(level) is { } name ? LangConfig.Current.GetLangByKey("beach.closedInside", name) : null;
+    public override string? TellLossOfClosing(int level)
+    {
+        if (IsOver || NameLevel(level) is not { } name) return null;
+        var lost = LangConfig.Current.GetLangByKey("beach.closedInside", name);
+        return State.IsCastleFalling ? $"{lost}\n{LangConfig.Current.GetLangByKey("beach.castleFell")}" : lost;
+    }
 
     private static string? NameLevel(int level)
     {
@@ -61,7 +65,7 @@ public sealed partial class BeachActivityController
     }
 
     public override LevelStake? GetStake(LevelStatus level) => level.IsBeachActivityLevel()
-        ? new("events/beach/shovel", State.energyLeft < 1 ? "beach.loseLast" : "beach.lose", "beach.quitIsFree")
+        ? new("events/beach/shovel", State.IsCastleFalling ? "beach.loseLast" : "beach.lose", "beach.quitIsFree")
         : null;
 
     public override void OnLevelStart()

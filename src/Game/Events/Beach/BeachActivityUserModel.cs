@@ -15,6 +15,9 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     /// <summary>The same at the start of the last level.</summary>
     public int lastWinCount { get; set; }
 
+    /// <summary>The last level took the last shovel. Only its win saves what was built.</summary>
+    public bool IsCastleFalling => winCount == 0 && lastWinCount > 0;
+
     /// <summary>Shovels. Every write is announced, also of the same number.</summary>
     public int energyLeft
     {

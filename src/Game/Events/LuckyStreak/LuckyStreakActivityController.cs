@@ -98,7 +98,7 @@ public sealed partial class LuckyStreakActivityController : StagedActivityContro
     /// <summary>The record still has the count with which that level began.</summary>
     public override string? TellLossOfClosing(int level) =>
         (GameConfig.IsMainLevel(level) || GameConfig.Instance.IsBonusLevel(level))
-        && State is { isClosed: false, streakCount: 0, lastStreakCount: > 0 and var lost }
+        && !IsOver && State is { streakCount: 0, lastStreakCount: > 0 and var lost }
         ? LangConfig.Current.GetLangByKey("streak.closedInside", lost)
         : null;
 

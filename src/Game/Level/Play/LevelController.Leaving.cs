@@ -11,10 +11,11 @@ public sealed partial class LevelController
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
     /// <summary>
-    /// A won level gives its life back. One that is played once more has taken none, nor has any while lives are unlimited.
+    /// A won level gives its life back. One that is played once more has taken none, and where lives are full or unlimited, none
+    /// is missing.
     /// </summary>
     public bool LeavingCostsLife =>
-        !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsUnLimitEnergy: false }
+        !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsFull: false }
             && status.IsMainOrBonusLevel();
 
     /// <summary>What is lost where the game is closed now, a line for each thing; empty where nothing is.</summary>

@@ -179,9 +179,11 @@ public sealed partial class LevelEditorEngine
     private static CustomJSONObject SeedsOf(LevelConfig level) =>
         CustomJSON.Deserialize(level.GetJsonData(isWriteSeeds: true), false)!["seeds"]!;
 
-    private string Work() =>
-        _level!.GetJsonData(isWriteSeeds: true) + string.Concat(
-            GetCurrentTutorConfigList().Select(step => step.tutorName + Steps!.RowOf(step)));
+    /// <summary>What waits for <see cref="Save"/>. All else is saved as soon as it is confirmed.</summary>
+    private string Work() => string.Concat([
+        .. _level!.seeds!.Select(seed => $"{seed.GetJsonData()}"),
+        .. GetCurrentTutorConfigList().Select(step => step.tutorName + Steps!.RowOf(step)),
+    ]);
 
     private bool Attempt(Action work)
     {

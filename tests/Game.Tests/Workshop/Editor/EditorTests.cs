@@ -77,9 +77,11 @@ public sealed class EditorTests : IDisposable
     [Fact]
     public void What_is_saved_is_played_at_once_and_after_a_restart()
     {
+        Assert.True(_engine.SaveTargets(44, true, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets));
+        Assert.False(_engine.HasUnsavedWork);
         _engine.Erase(3, 3);
         Assert.True(_engine.HasUnsavedWork);
-        Assert.True(_engine.SaveTargets(44, true, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets) && _engine.Save());
+        Assert.True(_engine.Save());
 
         var played = GameConfig.Instance.GetLevelWithSeeds(1)!;
         Assert.Equal((44, true), (played.moves, played.isShowDirection));

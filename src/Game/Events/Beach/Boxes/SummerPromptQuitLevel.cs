@@ -52,7 +52,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
         foreach (var (i, shovel) in shovels.Index())
             shovel.Play(i.CompareTo(left) switch { < 0 => "still_1", 0 => "still_2", > 0 => "still_0" }, true);
         _atStake = shovels[left];
-        text.langKey = left == 0 && party.State.lastWinCount > 0 ? "beach.loseLast" : "beach.lose";
+        text.langKey = party.State.IsCastleFalling ? "beach.loseLast" : "beach.lose";
         text.Refresh(false);
     }
 
