@@ -32,8 +32,8 @@ public sealed class MapArtTests
                 user.GetSkinStatus(slot).CurrSkin = style;
             HomeGame.Map.UpdateViews();
 
-            void Check(string what, HashSet<Texture> there, IEnumerable<Sprite> looks) =>
-                late.AddRange(looks.Where(look => !there.Contains(look.Texture)).Select(look => $"{what} {look.Name} of {task.id}"));
+            void Check(string what, HashSet<Texture> there, IEnumerable<Sprite> looks) => late.AddRange(
+                looks.Where(look => !there.Contains(look.Texture)).Select(look => $"{what} {look.Name} of {task.id}"));
         }
 
         Assert.Equal(TaskConfig.Current.items.Count, user.GetTasks(orvel.game.TaskStatus.Finish).Count);

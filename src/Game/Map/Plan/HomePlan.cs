@@ -60,10 +60,11 @@ public sealed class HomePlan
     /// <summary>
     /// Whose picture it is, and its stage or style, whatever the thing beside it wears. None where it shows no thing.
     /// </summary>
-    public static (string Thing, int Index)? OwnerOf(Sprite look) =>
-        look.Name[(look.Name.LastIndexOf('/') + 1)..].Split('_') is [var thing, var number, ..] && int.TryParse(number, out var index)
-            ? (thing, index)
-            : null;
+    public static (string Thing, int Index)? OwnerOf(Sprite look)
+    {
+        var parts = look.Name[(look.Name.LastIndexOf('/') + 1)..].Split('_');
+        return parts.Length > 1 && int.TryParse(parts[1], out var index) ? (parts[0], index) : null;
+    }
 
     /// <summary>The place in the world of a point of the plan.</summary>
     public static Vector3 ToWorld(Vector2 place) => Ground.At(place.X, place.Y);

@@ -127,12 +127,14 @@ internal static class MapArt
             .Select(page => page.Key));
 
         // The list also offers the tasks of other maps, and what a task opens slides in behind it.
-        var cards = TaskConfig.Current.items.Values
-            .Where(task => next.Contains(task.id) || task.activeTaskArr.Any(next.Contains)).Select(task => $"tasks/{task.areaId}");
+        var cards = TaskConfig.Current.items.Values.Where(task => task.activeTaskArr.Append(task.id).Any(next.Contains))
+            .Select(task => $"tasks/{task.areaId}");
         return TexturesOfEvents(map).Concat(rooms).Concat(ArtDelivery.TexturesIn(cards.Distinct()));
     }
 
-    /// <summary>With the last ones that are done: their scenes may still be playing, and their cards have yet to be ticked off.</summary>
+    /// <summary>
+    /// With the last ones that are done: their scenes may still be playing, and their cards have yet to be ticked off.
+    /// </summary>
     private static HashSet<string> TasksOnOffer(UserModel user) =>
         [.. TaskConfig.Current.items.Values.Where(task => user.IsActive(task.id)
             ? TaskConfig.Current.GetEffectItems(task.id)?.Any(user.IsActive) != true
@@ -149,7 +151,7 @@ internal static class MapArt
     {
         if (HomePlan.OwnerOf(look) is not { } owner) return true;
         var thing = MapObjectConfig.Current.GetItem(owner.Thing);
-        if (owner.Index > 1 && (thing == null || thing.Skin(user) != owner.Index)) return false;
+        if (owner.Index > 1 && thing?.Skin(user) != owner.Index) return false;
         return tasks == null
             || thing?.activeTasks.SelectMany(static group => group).Concat(thing.showTasks).Concat(thing.hideTasks)
                 .Any(tasks.Contains) == true;
