@@ -28,9 +28,7 @@ public sealed class EventScriptSteps : ScriptStepBook
         if (row.NeedsStore) TestPublisher.Switch(true);
         EventCutsceneTrigger.SpareGreetings(user);
         EventCalendar.Current.IsFollowed = true;
-        HiddenFrames.Current.Jump();
-        MapManager.Current?.UpdateViews();
-        MapManager.Current?.BringArtAtOnce();
+        HomeScriptSteps.ShowJump();
     }
 
     protected override void AddTo(ScriptSteps steps)

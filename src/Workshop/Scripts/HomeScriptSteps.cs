@@ -42,6 +42,14 @@ public sealed class HomeScriptSteps : ScriptStepBook
         TutorialManager.Current?.Tutorial?.Stop();
     }
 
+    /// <summary>Lets the home show at once what a step has changed, as no player can.</summary>
+    internal static void ShowJump()
+    {
+        HiddenFrames.Current.Jump();
+        MapManager.Current?.UpdateViews();
+        MapManager.Current?.BringArtAtOnce();
+    }
+
     private static IEnumerator<Wait?> GoHome() => PressOnTo(ToSelect);
 
     /// <summary>Presses whatever leads on, until the map rests with this button on it.</summary>
@@ -85,7 +93,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
     {
         foreach (var thing in HomePlan.Current.Areas.SelectMany(area => area.Things).Where(thing => thing.Prices.Count >= index))
             GameManager.Instance.User!.GetSkinStatus(thing.Id).CurrSkin = index;
-        MapManager.Current?.UpdateViews();
+        ShowJump();
     }
 
     private static IEnumerator<Wait?> Look(IReadOnlyList<string> words)

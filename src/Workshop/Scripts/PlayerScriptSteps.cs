@@ -38,9 +38,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
     private static void FinishTasks(string id)
     {
         foreach (var task in id == "all" ? [.. TaskConfig.Current.items.Keys] : (string[])[id]) Finish(task);
-        HiddenFrames.Current.Jump();
-        MapManager.Current?.UpdateViews();
-        MapManager.Current?.BringArtAtOnce();
+        HomeScriptSteps.ShowJump();
     }
 
     /// <summary>And what it needs.</summary>

@@ -16,7 +16,14 @@ public sealed class DressesLike : Component
         if (MapManager.Current?.GetMapEnviromentObject(Wears)?.CurrentSkinIndex is not { } style || style == _style) return;
         var picture = GetComponent<SpriteRenderer>()!;
         _plain ??= picture.Sprite!;
-        picture.Sprite = AssetUtility.FindSprite($"{_plain.Name}_{style}") ?? _plain;
+        var look = AssetUtility.FindSprite($"{_plain.Name}_{style}") ?? _plain;
         _style = style;
+        MapArt.BringSoon(this, look, () =>
+        {
+            if (_style == style) picture.Sprite = look;
+        });
     }
+
+    /// <summary>What it was waiting for then doesn't come any more.</summary>
+    protected override void OnDisabled() => _style = 0;
 }

@@ -57,12 +57,13 @@ public sealed class HomePlan
     /// <summary>The picture of a thing at a stage or in a style.</summary>
     public static string LookOf(AreaPlan area, PlanThing thing, int index) => $"{Folder}/{area.Id}/{thing.Id}_{index}";
 
-    /// <summary>Whose picture it is, and its stage or style. None where it shows no thing.</summary>
+    /// <summary>
+    /// Whose picture it is, and its stage or style, whatever the thing beside it wears. None where it shows no thing.
+    /// </summary>
     public static (string Thing, int Index)? OwnerOf(Sprite look)
     {
-        var name = look.Name[(look.Name.LastIndexOf('/') + 1)..];
-        var end = name.LastIndexOf('_');
-        return end > 0 && int.TryParse(name[(end + 1)..], out var index) ? (name[..end], index) : null;
+        var parts = look.Name[(look.Name.LastIndexOf('/') + 1)..].Split('_');
+        return parts.Length > 1 && int.TryParse(parts[1], out var index) ? (parts[0], index) : null;
     }
 
     /// <summary>The place in the world of a point of the plan.</summary>

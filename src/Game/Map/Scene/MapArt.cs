@@ -87,22 +87,28 @@ internal static class MapArt
     private static bool IsOnItsWay(Texture texture) => Drawing.BringsInTurn && Drawing.Expected.Contains(texture);
 
     /// <summary>
-    /// All looks of some things, for a choice between them, or one. In a finished room, only those are there that it shows.
+    /// All styles of some things, for a choice between them, or one. In a finished room, only those are there that it shows.
     /// </summary>
     public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things, int? style = null) =>
         things.SelectMany(thing =>
         {
             var looks = AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}");
-            return looks.Where(look => HomePlan.OwnerOf(look) is { } owner
+            return looks.Where(look => HomePlan.OwnerOf(look) is { Index: > 0 } owner
                 && owner.Thing == thing.id && (style == null || owner.Index == style));
         }).Select(static look => look.Texture);
 
-    private static IEnumerable<Texture> TexturesNow(MapManager map)
+    /// <summary>What it shows, and what its next tasks will change.</summary>
+    internal static IEnumerable<Texture> TexturesNow(MapManager map)
     {
         // Scenes of everyday life go on after a visit, and have things standing about.
         SceneObject?[] shown = [map.Object, CutsceneManager.Current?.Object];
+
+        // Scenes hide for a while what stands here, such as a boat that has yet to land.
+        var hidden = map.MapObjects.Values.OfType<MapEnviromentObject>()
+            .Where(thing => thing.MapObjectItem?.IsShow(map.User) == true).Select(thing => thing.CurrSkin).OfType<SceneObject>()
+            .SelectMany(look => look.GetComponentsInChildren<SpriteRenderer>(true));
         var drawn = shown.OfType<SceneObject>().SelectMany(thing => thing.GetComponentsInChildren<SpriteRenderer>())
-            .Select(drawn => drawn.Sprite).OfType<Sprite>();
+            .Concat(hidden).Select(drawn => drawn.Sprite).OfType<Sprite>();
         var moved = map.Object.GetComponentsInChildren<SkeletonRenderer>().Select(drawn => drawn.Data).Distinct()
             .SelectMany(skeleton => skeleton.Skins).SelectMany(skin => skin.Sprites);
         return TexturesOf(map).Concat(drawn.Concat(moved).Select(sprite => sprite.Texture));
@@ -113,43 +119,42 @@ internal static class MapArt
         var areas = map.mapArea.Values.Where(area => area.IsUnlock)
             .Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
 
-        // A room's last scene plays when its last task is already done.
-        var tasks = TaskConfig.Current.items;
-        var inWork = tasks.Values.Where(task => !map.User.IsActive(task.id))
-            .SelectMany(task => task.activeTaskArr.Append(task.id))
-            .Select(id => tasks.GetValueOrDefault(id)?.areaId).ToHashSet();
-
         // Large things have a texture for each look, and most of those are never shown.
         var next = TasksOnOffer(map.User);
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
             .GroupBy(sprite => sprite.Texture)
-            .Where(page => page.Count() > 1 || ComesSoon(page.First(), area.IsUnlock ? next : null)).Select(page => page.Key));
-        var cards = areas.Select(area => area.Item.id).Where(inWork.Contains).Select(area => $"tasks/{area}");
-        return TexturesOfEvents(map).Concat(rooms).Concat(ArtDelivery.TexturesIn(cards));
-    }
+            .Where(page => page.Count() > 1 || ComesSoon(page.First(), map.User, area.IsUnlock ? next : null))
+            .Select(page => page.Key));
 
-    /// <summary>With the last ones that are done, since their scenes may still be playing.</summary>
-    private static HashSet<string> TasksOnOffer(UserModel user)
-    {
-        var left = TaskConfig.Current.items.Values.Where(task => !user.IsActive(task.id)).ToList();
-        var next = left.Where(task => task.activeTaskArr.All(user.IsActive)).Select(task => task.id);
-        return [.. next, .. left.SelectMany(task => task.activeTaskArr).Where(user.IsActive)];
+        // The list also offers the tasks of other maps, and what a task opens slides in behind it.
+        var cards = TaskConfig.Current.items.Values.Where(task => task.activeTaskArr.Append(task.id).Any(next.Contains))
+            .Select(task => $"tasks/{task.areaId}");
+        return TexturesOfEvents(map).Concat(rooms).Concat(ArtDelivery.TexturesIn(cards.Distinct()));
     }
 
     /// <summary>
+    /// With the last ones that are done: their scenes may still be playing, and their cards have yet to be ticked off.
+    /// </summary>
+    private static HashSet<string> TasksOnOffer(UserModel user) =>
+        [.. TaskConfig.Current.items.Values.Where(task => user.IsActive(task.id)
+            ? TaskConfig.Current.GetEffectItems(task.id)?.Any(user.IsActive) != true
+            : task.activeTaskArr.All(user.IsActive)).Select(task => task.id)];
+
+    /// <summary>
     /// Whether one of the tasks builds, shows or hides the thing of which this is a look. The choice of styles brings all but the
-    /// first.
+    /// first and the chosen one.
     /// </summary>
     /// <param name="look">Of a large thing.</param>
+    /// <param name="user">Whose home it stands in.</param>
     /// <param name="tasks">None for a room that opens next, and with all that is in it.</param>
-    private static bool ComesSoon(Sprite look, HashSet<string>? tasks)
+    private static bool ComesSoon(Sprite look, UserModel user, HashSet<string>? tasks)
     {
         if (HomePlan.OwnerOf(look) is not { } owner) return true;
-        if (owner.Index > 1) return false;
+        var thing = MapObjectConfig.Current.GetItem(owner.Thing);
+        if (owner.Index > 1 && thing?.Skin(user) != owner.Index) return false;
         return tasks == null
-            || (MapObjectConfig.Current.GetItem(owner.Thing) is { } thing
-                && thing.activeTasks.SelectMany(static group => group).Concat(thing.showTasks).Concat(thing.hideTasks)
-                    .Any(tasks.Contains));
+            || thing?.activeTasks.SelectMany(static group => group).Concat(thing.showTasks).Concat(thing.hideTasks)
+                .Any(tasks.Contains) == true;
     }
 
     /// <summary>

@@ -164,7 +164,14 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         _skinStatus.GotSkin(skin.index, TrackGotSource.Edit, false);
         _skinStatus.CurrSkin = skin.index;
         GameManager.Instance.SaveData();
-        SetSkin(skin, isGift, false);
+        var map = MapManager.Current!;
+        MapArt.BringSoon(map, MapArt.TexturesOfLooks(ThingsOf(skin), skin.index), () =>
+        {
+            SetSkin(skin, isGift, false);
+
+            // The home keeps it from now on, also while nobody looks there.
+            map.BringArt();
+        });
         Hide();
         if (skin.index == before) return;
         if (wasInitFree) PlatformSocial.Instance.TryGotFirstEditerAchievement();

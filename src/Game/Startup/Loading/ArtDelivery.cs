@@ -74,17 +74,13 @@ internal sealed class ArtDelivery
     /// <summary>For a box or a story. Yields until everything is there; without a window that is at once.</summary>
     public IEnumerator<float> Lend(IEnumerable<Texture> textures)
     {
-        var missing = Missing(textures);
-        MakeRoom(missing, Forgotten);
-        for (var i = 0; i < missing.Count; i++)
+        var all = textures.Distinct().ToList();
+        for (var sending = SendInTurn(Missing(all)); sending.MoveNext();)
         {
-            for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
-            Drawing.Expected.Add(missing[i]);
-            if (!Drawing.BringsInTurn) continue;
-            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
+            yield return sending.Current;
 
-            // Nothing shows the first ones yet, and they must not go while the last are still coming.
-            foreach (var texture in missing) texture.LastNeeded = Drawing.Collections;
+            // Nothing shows the first ones yet, and they must not go while the last, or those of somebody else, are still coming.
+            foreach (var texture in all) texture.LastNeeded = Drawing.Collections;
         }
     }
 
@@ -148,6 +144,18 @@ internal sealed class ArtDelivery
 
     /// <summary>Some devices take several frames for a picture.</summary>
     private static bool AreMoreOnTheirWay => Drawing is { BringsInTurn: true, Expected.Count: > 0 };
+
+    private IEnumerator<float> SendInTurn(List<Texture> missing)
+    {
+        MakeRoom(missing, Forgotten);
+        for (var i = 0; i < missing.Count; i++)
+        {
+            for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
+            Drawing.Expected.Add(missing[i]);
+            if (!Drawing.BringsInTurn) continue;
+            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
+        }
+    }
 
     private static long Held()
     {

@@ -12,7 +12,7 @@ public sealed class AreaScene : GameScene
     [
         "boxes", "portraits/heads", "tasks/Bedroom", "people", "level", "shell",
         "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
-        "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", "worldMap/clouds", ArtOfLanguage,
+        "ui", "effects", "pieces", "events/eggs", "home/wishes", "LocalMailPhotos", "animals", "worldMap/clouds", ArtOfLanguage,
     ];
 
     protected override string[] Art => Shown;
