@@ -59,14 +59,14 @@ public sealed class MapArtTests
             "T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor");
         var drawing = game.World.Drawing;
         drawing.IsRehearsed = true;
-        Run(300);
+        Run(game.World, 300);
         var late = new List<string>();
         drawing.Waited += (texture, _) => late.Add(texture.Name);
         var panel = SkinCustomizePanel.Current!;
         panel.Show("EntranceFloor", true, SkinCustomizePanelEntry.Edit);
         panel.SelectItem(panel.Object.GetComponentsInChildren<SkinChoiceItem>()[2]);
         panel.OnClickConfirm();
-        Run(300);
+        Run(game.World, 300);
         Assert.Equal(3, HomeGame.Map.GetMapEnviromentObject("EntranceFloor")!.CurrentSkinIndex);
         Assert.Empty(late);
 
@@ -79,17 +79,28 @@ public sealed class MapArtTests
         }
 
         HomeGame.Home.mapCamera.ViewPosition(new(25, 0, 0), 0);
-        Run(1800);
+        Run(game.World, 1800);
         Assert.NotNull(floor.Device);
+    }
 
-        void Run(int frames)
+    [Fact]
+    public void Of_two_styles_confirmed_in_haste_the_last_one_shows()
+    {
+        using var game = new HomeGame(
+            "T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor");
+        game.World.Drawing.IsRehearsed = true;
+        Run(game.World, 300);
+        var panel = SkinCustomizePanel.Current!;
+        foreach (var choice in (int[])[2, 0])
         {
-            for (; frames > 0; frames--)
-            {
-                drawing.Rehearse();
-                game.World.Step(1 / 60.0);
-            }
+            panel.Show("EntranceFloor", true, SkinCustomizePanelEntry.Edit);
+            panel.SelectItem(panel.Object.GetComponentsInChildren<SkinChoiceItem>()[choice]);
+            panel.OnClickConfirm();
         }
+
+        Run(game.World, 300);
+        Assert.Equal(1, HomeGame.User.GetSkinStatus("EntranceFloor").CurrSkin);
+        Assert.Equal(1, HomeGame.Map.GetMapEnviromentObject("EntranceFloor")!.CurrentSkinIndex);
     }
 
     [Fact]
@@ -178,5 +189,14 @@ public sealed class MapArtTests
         for (var frame = 0; frame < 1500; frame++) world.Drawing.Rehearse();
         ArtDelivery.Current.Sweep();
         Assert.False(picture.IsPrepared);
+    }
+
+    private static void Run(World world, int frames)
+    {
+        for (; frames > 0; frames--)
+        {
+            world.Drawing.Rehearse();
+            world.Step(1 / 60.0);
+        }
     }
 }

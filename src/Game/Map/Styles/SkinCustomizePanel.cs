@@ -165,8 +165,11 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         _skinStatus.CurrSkin = skin.index;
         GameManager.Instance.SaveData();
         var map = MapManager.Current!;
+        var status = _skinStatus;
         MapArt.BringSoon(map, MapArt.TexturesOfLooks(ThingsOf(skin), skin.index), () =>
         {
+            // The player may have confirmed another one by then.
+            if (status.CurrSkin != skin.index) return;
             SetSkin(skin, isGift, false);
 
             // The home keeps it from now on, also while nobody looks there.
