@@ -23,6 +23,7 @@ public sealed class Painter : IDisposable
     private readonly Dictionary<StencilUse, DepthStencilState> _stencils = [];
     private readonly RasterizerState _bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly BlendState _unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private bool _knowsWays;
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
 
@@ -35,6 +36,7 @@ public sealed class Painter : IDisposable
         IsSoftware =
             Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
         if (isWatched && IsSoftware && OperatingSystem.IsLinux()) _courier = TextureCourier.TryHire(device);
+        _knowsWays = !isWatched || !IsSoftware;
         _filter = new SamplerState
         {
             // Pictures are drawn somewhat larger than most windows show them; without the bias they would look soft.
@@ -69,6 +71,7 @@ public sealed class Painter : IDisposable
         foreach (var texture in list.Unwanted) texture.Forget();
         list.Unwanted.Clear();
         SendExpected(list);
+        if (!_knowsWays && _vertices != null) TryOutWays();
         _device.ScissorRectangle = new Rectangle(0, 0, width, height);
 
         // Without a graphics card each clearing is a walk over the whole picture.
@@ -115,14 +118,49 @@ public sealed class Painter : IDisposable
     /// </summary>
     private void TryOut(Texture2D picture)
     {
-        if (_vertices == null) return;
+        if (_vertices != null) DrawPoint(default, picture);
+    }
+
+    /// <summary>
+    /// Without a graphics card, each way of drawing is compiled when it first occurs, for some 30 ms. Here that happens before
+    /// anything shows. Ways differ in the stencil, and in which sides of the textures are powers of two.
+    /// </summary>
+    private void TryOutWays()
+    {
+        _knowsWays = true;
+        Texture2D[] kinds = [Blank(2, 2), Blank(2, 3), Blank(3, 3)];
+        foreach (var how in (StencilUse.Mode[])[StencilUse.Mode.None, StencilUse.Mode.WriteOnly, StencilUse.Mode.OnlyWhereEqual])
+        {
+            foreach (var first in kinds)
+            {
+                DrawPoint(new(how, 1), first);
+                foreach (var second in kinds) DrawPoint(new(how, 1), first, second);
+            }
+        }
+
+        foreach (var kind in kinds) kind.Dispose();
+
+        Texture2D Blank(int width, int height) => new(_device, width, height, true, SurfaceFormat.Color);
+    }
+
+    private void DrawPoint(StencilUse stencil, params ReadOnlySpan<Texture2D> pictures)
+    {
         _device.ScissorRectangle = new Rectangle(0, 0, 1, 1);
-        _device.BlendState = BlendState.AlphaBlend;
-        _device.DepthStencilState = StateOf(default);
-        _shader.Apply(1, false);
-        _device.Textures[0] = picture;
-        _device.SamplerStates[0] = _filter;
+        Apply(stencil, pictures.Length);
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            _device.Textures[i] = pictures[i];
+            _device.SamplerStates[i] = _filter;
+        }
+
         _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, 0, 1);
+    }
+
+    private void Apply(StencilUse stencil, int textures)
+    {
+        _device.BlendState = stencil.How == StencilUse.Mode.WriteOnly ? _unseen : BlendState.AlphaBlend;
+        _device.DepthStencilState = StateOf(stencil);
+        _shader.Apply(textures, stencil.How is StencilUse.Mode.Write or StencilUse.Mode.WriteOnly);
     }
 
     private void Open(in DrawPass pass, int width, int height)
@@ -141,10 +179,7 @@ public sealed class Painter : IDisposable
 
     private void Draw(DrawList list, in DrawBatch batch)
     {
-        var writesStencil = batch.Stencil.How is StencilUse.Mode.Write or StencilUse.Mode.WriteOnly;
-        _device.BlendState = batch.Stencil.How == StencilUse.Mode.WriteOnly ? _unseen : BlendState.AlphaBlend;
-        _device.DepthStencilState = StateOf(batch.Stencil);
-        _shader.Apply(batch.TextureCount, writesStencil);
+        Apply(batch.Stencil, batch.TextureCount);
         for (var i = 0; i < batch.TextureCount; i++)
         {
             var texture = list.Textures[batch.FirstTexture + i];
