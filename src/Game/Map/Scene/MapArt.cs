@@ -90,12 +90,11 @@ internal static class MapArt
     /// All styles of some things, for a choice between them, or one. In a finished room, only those are there that it shows.
     /// </summary>
     public static IEnumerable<Texture> TexturesOfLooks(IEnumerable<MapEnviromentObject> things, int? style = null) =>
-        things.SelectMany(thing =>
-        {
-            var looks = AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{thing.MapObjectItem?.areaId}");
-            return looks.Where(look => HomePlan.OwnerOf(look) is { Index: > 0 } owner
-                && owner.Thing == thing.id && (style == null || owner.Index == style));
-        }).Select(static look => look.Texture);
+        things.ToLookup(static thing => thing.MapObjectItem?.areaId, static thing => thing.id)
+            .SelectMany(room => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{room.Key}")
+                .Where(look => HomePlan.OwnerOf(look) is { Index: > 0 } owner
+                    && room.Contains(owner.Thing) && (style == null || owner.Index == style)))
+            .Select(static look => look.Texture);
 
     /// <summary>What it shows, and what its next tasks will change.</summary>
     internal static IEnumerable<Texture> TexturesNow(MapManager map)
