@@ -129,12 +129,14 @@ public sealed class Painter : IDisposable
     /// </summary>
     private IEnumerator TryOutWays()
     {
-        Texture2D[] kinds = [Blank(2, 2), Blank(2, 3), Blank(3, 3)];
+        Texture2D[] kinds = [Blank(2, 2), Blank(2, 3), Blank(3, 3), Blank(3, 2)];
         foreach (var how in (StencilUse.Mode[])[StencilUse.Mode.None, StencilUse.Mode.WriteOnly, StencilUse.Mode.OnlyWhereEqual])
         {
-            foreach (var first in kinds)
+            // What masks, and what is masked, shares wide pages with others.
+            var likely = how == StencilUse.Mode.None ? kinds : kinds[..2];
+            foreach (var first in likely)
             {
-                foreach (var second in (Texture2D?[])[null, .. kinds])
+                foreach (var second in (Texture2D?[])[null, .. likely])
                 {
                     DrawPoint(new(how, 1), second == null ? [first] : [first, second]);
                     yield return null;
