@@ -1,3 +1,4 @@
+using System.Collections;
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
 using Vector4 = Microsoft.Xna.Framework.Vector4;
@@ -23,7 +24,7 @@ public sealed class Painter : IDisposable
     private readonly Dictionary<StencilUse, DepthStencilState> _stencils = [];
     private readonly RasterizerState _bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly BlendState _unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
-    private bool _knowsWays;
+    private readonly IEnumerator? _ways;
     private DynamicVertexBuffer? _vertices;
     private DynamicIndexBuffer? _indices;
 
@@ -36,7 +37,7 @@ public sealed class Painter : IDisposable
         IsSoftware =
             Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
         if (isWatched && IsSoftware && OperatingSystem.IsLinux()) _courier = TextureCourier.TryHire(device);
-        _knowsWays = !isWatched || !IsSoftware;
+        if (isWatched && IsSoftware) _ways = TryOutWays();
         _filter = new SamplerState
         {
             // Pictures are drawn somewhat larger than most windows show them; without the bias they would look soft.
@@ -71,7 +72,7 @@ public sealed class Painter : IDisposable
         foreach (var texture in list.Unwanted) texture.Forget();
         list.Unwanted.Clear();
         SendExpected(list);
-        if (!_knowsWays && _vertices != null) TryOutWays();
+        if (_vertices != null) _ways?.MoveNext();
         _device.ScissorRectangle = new Rectangle(0, 0, width, height);
 
         // Without a graphics card each clearing is a walk over the whole picture.
@@ -122,19 +123,22 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Without a graphics card, each way of drawing is compiled when it first occurs, for some 30 ms. Here that happens before
-    /// anything shows. Ways differ in the stencil, and in which sides of the textures are powers of two.
+    /// Without a graphics card, each way of drawing is compiled when it first occurs, for some 30 ms. Here that happens to one in
+    /// each of the first frames, while the game loads. Ways differ in the stencil, and in which sides of the textures are powers
+    /// of two.
     /// </summary>
-    private void TryOutWays()
+    private IEnumerator TryOutWays()
     {
-        _knowsWays = true;
         Texture2D[] kinds = [Blank(2, 2), Blank(2, 3), Blank(3, 3)];
         foreach (var how in (StencilUse.Mode[])[StencilUse.Mode.None, StencilUse.Mode.WriteOnly, StencilUse.Mode.OnlyWhereEqual])
         {
             foreach (var first in kinds)
             {
-                DrawPoint(new(how, 1), first);
-                foreach (var second in kinds) DrawPoint(new(how, 1), first, second);
+                foreach (var second in (Texture2D?[])[null, .. kinds])
+                {
+                    DrawPoint(new(how, 1), second == null ? [first] : [first, second]);
+                    yield return null;
+                }
             }
         }
 
