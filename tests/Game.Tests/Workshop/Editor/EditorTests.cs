@@ -143,7 +143,7 @@ public sealed class EditorTests : IDisposable
     {
         _world.Drawing.IsWatched = true;
         foreach (var tool in (string[])["BTN_SaveLevel", "BTN_LevelTarget"]) _mouse.Find(tool).GetComponent<Button>()!.Click();
-        _engine.Complaints().Wait();
+        _world.Drawing.IsWatched = false;
         Tap("BTN_Cancel", "Button1");
         Assert.False(_engine.HasUnsavedWork);
     }
