@@ -21,4 +21,9 @@ internal abstract class Benchmark
         world.Step(1 / 60.0);
         world.Drawing.Collect();
     }
+
+    /// <summary>Comes after each round and belongs to no time: waits for what goes on beside the game.</summary>
+    public virtual void Rest()
+    {
+    }
 }

@@ -12,7 +12,7 @@ internal sealed class DrawnHomeBenchmark : HomeBenchmark
 
     public override string Name => "home: the same, drawn 1280 × 720";
 
-    public override string Note => $"aim: 16.7 and 25 ms; the program holds {Environment.WorkingSet >> 20} MB (aim: 900)";
+    public override string Note => $"aim: 16.7 and 25 ms; the program holds {Environment.WorkingSet >> 20} MB (aim, alone: 900)";
 
     public override void SetUp(World world)
     {

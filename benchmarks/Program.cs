@@ -58,7 +58,11 @@ foreach (var benchmark in chosen)
 
     // The runtime watches code for a while before it gives it its best form, which is what players run.
     var warmUp = Stopwatch.StartNew();
-    for (var i = 0; i < benchmark.Rounds || warmUp.Elapsed < shortestWarmUp; i++) benchmark.Run(world);
+    for (var i = 0; i < benchmark.Rounds || warmUp.Elapsed < shortestWarmUp; i++)
+    {
+        benchmark.Run(world);
+        benchmark.Rest();
+    }
 
     var times = new double[benchmark.Rounds];
     GC.Collect();
@@ -69,6 +73,7 @@ foreach (var benchmark in chosen)
         var start = Stopwatch.GetTimestamp();
         benchmark.Run(world);
         times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        benchmark.Rest();
     }
 
     var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / times.Length;

@@ -54,4 +54,11 @@ internal sealed class SaveQueuesBenchmark : QueueBenchmark
         GameServerHelper.Instance.TapWishingTree("neighbour");
         world.Step(1 / 60.0);
     }
+
+    /// <summary>While one saving lasts, no other begins.</summary>
+    public override void Rest()
+    {
+        Tracker.SaveQueue();
+        GameServerHelper.Instance.SaveQueues();
+    }
 }

@@ -84,6 +84,8 @@ public sealed class StageWindow : Game
         NativeEnvironment.GiveMemoryBack();
         if (!offscreen)
         {
+            // Whoever comes back by a click on a button wants it pressed. Macs have another custom.
+            if (!OperatingSystem.IsMacOS()) NativeEnvironment.SetDefault("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
             return !OperatingSystem.IsLinux()
                 || new[] { "DISPLAY", "WAYLAND_DISPLAY",
                     "SDL_VIDEODRIVER" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));

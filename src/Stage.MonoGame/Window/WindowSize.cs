@@ -30,7 +30,9 @@ internal sealed class WindowSize(GraphicsDeviceManager graphics, bool isRemember
         }
 
         graphics.PreferredBackBufferWidth = Math.Min(graphics.PreferredBackBufferWidth, screen.Width);
-        graphics.PreferredBackBufferHeight = Math.Min(graphics.PreferredBackBufferHeight, screen.Height);
+
+        // From a larger screen. Its title and the system's own bar need some room, too.
+        if (graphics.PreferredBackBufferHeight >= screen.Height) graphics.PreferredBackBufferHeight = screen.Height * 9 / 10;
         graphics.IsFullScreen = Preferences.Current.GetInt(FillsKey) != 0;
     }
 

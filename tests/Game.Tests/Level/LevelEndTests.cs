@@ -40,6 +40,17 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_life_that_comes_back_with_an_untouched_level_is_kept_at_once()
+    {
+        using var level = new TextLevel(Board, "g b y p").Open();
+        level.User.EnergyStatus.ReduceEnergy(1);
+        GameManager.Instance.SaveData();
+        level.Play.Abandon(mayTakeBack: true);
+        UserDataFile.Instance.Flush();
+        Assert.Equal(1, UserDataFile.Instance.Load(out _).EnergyStatus.Energy);
+    }
+
+    [Fact]
     public void A_level_that_a_developer_has_won_pays_its_star_once_though_the_game_is_closed_then()
     {
         using var level = new TextLevel(Board, "g b y p").Open();

@@ -60,8 +60,7 @@ public sealed partial class LevelController
         }
 
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
-        if (result != LevelLogResult.Succ) return true;
-        ActivityManager.Instance.OnLevelComplete();
+        if (result == LevelLogResult.Succ) ActivityManager.Instance.OnLevelComplete();
         Game.SaveData();
         return true;
     }

@@ -220,8 +220,12 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         _asking?.Stop();
         _asking = _engine.WhenChecked(_engine.Complaints(), complaints =>
         {
-            // Whoever has opened something else while the level was checked no longer waits for the question.
-            if (UI_Manager.Instance.TopPopUp != null) return;
+            if (UI_Manager.Instance.TopPopUp != null)
+            {
+                _asking = StartRoutine(AskAfterwards(_engine.curLoadedLevelID, then));
+                return;
+            }
+
             var question = EditorTexts.Say("保存当前关卡,是否继续?");
             var list = Editor_PopUp_MessageBox.Shortened(complaints.ConvertAll(complaint => "• " + complaint));
             Editor_PopUp_MessageBox.Ask("保存关卡", complaints.Count == 0 ? question : $"{list}\n{question}", Save);
@@ -232,6 +236,13 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
             else if (then != null) _engine.InNextFrame(() => Editor_PopUp_MessageBox.TellFaults(_engine, then));
         }
+    }
+
+    /// <summary>Whoever has opened something else while the level was checked may have changed it there.</summary>
+    private IEnumerator<Wait?> AskAfterwards(int level, Action? then)
+    {
+        yield return Wait.Until(static () => UI_Manager.Instance.TopPopUp == null);
+        if (_engine.curLoadedLevelID == level) AskToSave(then);
     }
 
     private void Play()

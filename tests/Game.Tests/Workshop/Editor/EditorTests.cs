@@ -139,6 +139,16 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_something_else_at_once_is_asked_afterwards_whether_to_save()
+    {
+        _world.Drawing.IsWatched = true;
+        foreach (var tool in (string[])["BTN_SaveLevel", "BTN_LevelTarget"]) _mouse.Find(tool).GetComponent<Button>()!.Click();
+        _world.Drawing.IsWatched = false;
+        Tap("BTN_Cancel", "Button1");
+        Assert.False(_engine.HasUnsavedWork);
+    }
+
+    [Fact]
     public void What_is_found_out_about_a_level_that_was_closed_meanwhile_is_dropped()
     {
         _world.Drawing.IsWatched = true;
