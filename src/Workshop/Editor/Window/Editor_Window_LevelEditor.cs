@@ -222,7 +222,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         {
             if (UI_Manager.Instance.TopPopUp != null)
             {
-                _asking = StartRoutine(AskAfterwards(_engine.curLoadedLevelID, then));
+                _asking = StartRoutine(AskAfterwards(_engine.GetCurrentLevelConfig(), then));
                 return;
             }
 
@@ -239,10 +239,10 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     }
 
     /// <summary>Whoever has opened something else while the level was checked may have changed it there.</summary>
-    private IEnumerator<Wait?> AskAfterwards(int level, Action? then)
+    private IEnumerator<Wait?> AskAfterwards(LevelConfig? level, Action? then)
     {
         yield return Wait.Until(static () => UI_Manager.Instance.TopPopUp == null);
-        if (_engine.curLoadedLevelID == level) AskToSave(then);
+        if (_engine.GetCurrentLevelConfig() == level) AskToSave(then);
     }
 
     private void Play()

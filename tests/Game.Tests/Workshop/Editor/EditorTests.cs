@@ -149,6 +149,19 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_save_a_level_that_he_has_opened_anew_meanwhile()
+    {
+        _world.Drawing.IsWatched = true;
+        foreach (var tool in (string[])["BTN_SaveLevel", "BTN_LevelTarget"]) _mouse.Find(tool).GetComponent<Button>()!.Click();
+        _world.Drawing.IsWatched = false;
+        _mouse.Wait(0.1);
+        Assert.True(_engine.LoadLevelInfo(1));
+        Tap("BTN_Cancel");
+        _mouse.Wait(0.5);
+        Assert.Null(UI_Manager.Instance.TopPopUp);
+    }
+
+    [Fact]
     public void What_is_found_out_about_a_level_that_was_closed_meanwhile_is_dropped()
     {
         _world.Drawing.IsWatched = true;
