@@ -7,8 +7,8 @@ namespace Benchmarks;
 /// <summary>Moves, jumps, scales and waits, some eased and some in sequences, each on an object of its own.</summary>
 internal sealed class ActionBenchmark : Benchmark
 {
-    /// <summary>More than all rounds take together.</summary>
-    private const float Seconds = 1_000_000;
+    /// <summary>More than all rounds take together. Over a much longer time, single frames would move nothing.</summary>
+    private const float Seconds = 10_000;
 
     public override string Name => "5,000 running actions";
 
