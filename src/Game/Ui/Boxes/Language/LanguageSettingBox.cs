@@ -14,6 +14,19 @@ public sealed class LanguageSettingBox : PopupPanel
     /// <summary>The pattern of all entries.</summary>
     public required LanguageSettingBoxItem firstItem { get; init; }
 
+    /// <summary>
+    /// Gets the names of the languages ready while the settings are open, one in a frame: they are written in several fonts, and
+    /// the first letter of each takes long to read.
+    /// </summary>
+    public static IEnumerator<Wait?> PrepareNames()
+    {
+        foreach (var code in LangConfig.ActiveLang)
+        {
+            yield return null;
+            Lettering.Current.Prepare(LangConfig.Current.GetLangByKey($"langName.{code}"));
+        }
+    }
+
     public void OnLangSelect(LanguageSettingBoxItem item) =>
         PopupPanelManager.Current?.ShowLanguageSettingComfirmBox(item.langKeyCode);
 

@@ -56,6 +56,7 @@ public sealed class SettingBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        StartRoutine(LanguageSettingBox.PrepareNames());
         _isCovered = false;
         musicToggle.IsOn = User.MusicEnabled;
         soundToggle.IsOn = User.SoundEnabled;

@@ -23,6 +23,7 @@ public sealed class PopUp_MainOption : UI_WindowBase
             GoOn();
             PopupPanelManager.Current?.ShowLanguageSettingBox();
         };
+        StartRoutine(LanguageSettingBox.PrepareNames());
     }
 
     public override bool GoBack() => Press(BTN_Close);
