@@ -33,6 +33,7 @@ public sealed class TransferTests
     public void WhatWasCarriedMayBulgeOverTheEdge()
     {
         using var shown = new ShownBoard(TwoParts, shownRows: 3);
+        for (var col = 0; col < 5; col++) shown.PieceAt(2, col).isGridMasked = true;
         shown.Text.Swap(0, 2, Direction.Up);
         var carried = shown.Text.Grid.AllCells().Where(cell => cell.element is { isBomb: true }).ToList();
         Assert.NotEmpty(carried);
