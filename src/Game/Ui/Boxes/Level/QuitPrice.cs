@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// In the question whether to leave: what that costs. Where it costs no life, the heart is whole and the text says so.
+/// In the question whether to leave: what that costs. Where it costs neither life nor boosters, the heart is whole and the text
+/// says so.
 /// </summary>
 public sealed class QuitPrice : Component
 {
@@ -22,7 +23,8 @@ public sealed class QuitPrice : Component
         }
         else if (isTakenBack || !play.LeavingCostsLife)
         {
-            Show("shell/heart", "level.quitIsFree");
+            if (play.LeavingCostsBoosters) Show("icons/boosters", "level.quitCostsBoosters");
+            else Show("shell/heart", "level.quitIsFree");
         }
     }
 
