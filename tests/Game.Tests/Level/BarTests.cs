@@ -102,6 +102,21 @@ public sealed class BarTests
         level.World.Run(1);
         Assert.Equal(PropsType.None, level.Play.bottomBar!.activeProp);
         Assert.Equal((left, moves), (level.User.GetProp(booster, true), level.Play.topBar!.movesPanel.currentMoves));
+        Assert.Equal(2 - left, level.Play.levelLog.numProps);
+    }
+
+    [Fact]
+    public void The_glow_round_an_aimed_booster_goes_along_when_the_window_changes_its_shape()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
+        level.User.AddProp(PropsType.Spoon, 2, TrackGotSource.none);
+        var screen = new WorldDriver(level.World);
+        screen.Tap("propSpoon");
+        level.World.Screen.Resize(720, 1280);
+        level.World.Run(0.1);
+        var glow = screen.Find("item_highlight").Position;
+        var button = screen.Find("propSpoon").Position;
+        Assert.Equal((button.X, button.Y), (glow.X, glow.Y));
     }
 
     [Theory]

@@ -17,15 +17,11 @@ public sealed class QuitPrice : Component
     {
         if (LevelController.Current is not { } play) return;
         var isTakenBack = MayTakeBack && play.CanLeaveWithoutMove();
-        if (GameManager.Instance.CurrLevelStatus is { } level && ActivityManager.Instance.GetStake(level) is { } stake)
-        {
-            Show(stake.Picture, play.IsWon || isTakenBack ? stake.IsKept : stake.IsLost);
-        }
-        else if (isTakenBack || !play.LeavingCostsLife)
-        {
-            if (play.LeavingCostsBoosters) Show("icons/boosters", "level.quitCostsBoosters");
-            else Show("shell/heart", "level.quitIsFree");
-        }
+        var stake = GameManager.Instance.CurrLevelStatus is { } level ? ActivityManager.Instance.GetStake(level) : null;
+        var isFree = isTakenBack || (stake == null ? !play.LeavingCostsLife : play.IsWon);
+        if (isFree && play.LeavingCostsBoosters) Show("icons/boosters", "level.quitCostsBoosters");
+        else if (stake != null) Show(stake.Picture, isFree ? stake.IsKept : stake.IsLost);
+        else if (isFree) Show("shell/heart", "level.quitIsFree");
     }
 
     private void Show(string picture, string key)
