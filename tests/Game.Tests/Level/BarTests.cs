@@ -110,13 +110,14 @@ public sealed class BarTests
     {
         using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
         level.User.AddProp(PropsType.Spoon, 2, TrackGotSource.none);
-        var screen = new WorldDriver(level.World);
-        screen.Tap("propSpoon");
+        new WorldDriver(level.World).Tap("propSpoon");
         level.World.Screen.Resize(720, 1280);
         level.World.Run(0.1);
-        var glow = screen.Find("item_highlight").Position;
-        var button = screen.Find("propSpoon").Position;
-        Assert.Equal((button.X, button.Y), (glow.X, glow.Y));
+        var glow = EffectController.Current!.uiEffectsHolder.Children.Single(
+            effect => effect.Name.StartsWith("item_highlight", StringComparison.Ordinal));
+        var button = level.Play.bottomBar!.GetItem(PropsType.Spoon)!.Position;
+        Assert.Equal(button.X, glow.Position.X, 0.001f);
+        Assert.Equal(button.Y, glow.Position.Y, 0.001f);
     }
 
     [Theory]
