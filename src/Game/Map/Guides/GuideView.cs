@@ -58,7 +58,8 @@ public sealed class GuideView : Component
 
     /// <summary>What is lifted may be higher than the place that it has in its row.</summary>
     private static float TopOf(UiRect target) =>
-        target.Object.GetComponentsInChildren<Image>().Max(static image => image.Object.GetUiRect().WorldRect.Top);
+        target.Object.GetComponentsInChildren<Image>().Select(static image => image.Object.GetUiRect().WorldRect.Top)
+            .Append(target.WorldRect.Top).Max();
 
     private Vector2 ToLocal(Vector2 point)
     {
