@@ -25,6 +25,16 @@ public sealed class LangConfig
         ["cn"] = "凯斯特兰",
     };
 
+    // What must be written in each language whose letters come from the system.
+    private static readonly Dictionary<string, string> _ownNames = new()
+    {
+        ["ja"] = "日本語",
+        ["ko"] = "한국어",
+        ["zh"] = "繁體中文",
+        ["ar"] = "العربية",
+        [LANG_CN] = "简体中文",
+    };
+
     private readonly HashSet<string> _missing = [];
 
     private JSONMap? _langKeys;
@@ -34,8 +44,11 @@ public sealed class LangConfig
     public LangConfig()
     {
         var saved = PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
-        if (!string.IsNullOrEmpty(saved)) SetAndSaveLangCode(saved, false);
-        else SetAndSaveLangCode(DeviceLangCode(World.Current.DeviceLanguage), true);
+        var code = string.IsNullOrEmpty(saved) ? DeviceLangCode(World.Current.DeviceLanguage) : saved;
+
+        // English is not saved then: once the letters are there, the player's own language comes back.
+        if (CanBeRead(code)) SetAndSaveLangCode(code, string.IsNullOrEmpty(saved));
+        else SetAndSaveLangCode(DefaultLangCode, false);
     }
 
     public static LangConfig Current => World.Current.Single<LangConfig>();
@@ -68,6 +81,10 @@ public sealed class LangConfig
         "fr" or "ru" => ("\u00a0", 4),
         _ => (",", 4),
     };
+
+    /// <summary>False where the system has no letters for a language: all its texts would be blank.</summary>
+    public static bool CanBeRead(string code) =>
+        !_ownNames.TryGetValue(code, out var name) || Lettering.Current.Shaper.CanWrite(name);
 
     public void SetAndSaveLangCode(string code, bool save)
     {
