@@ -16,11 +16,17 @@ internal static class Refusal
     {
         Console.Error.WriteLine(message);
         if (Environment.GetCommandLineArgs().Any(Unwatched.Contains)) return;
-        if (translations != null) message = $"{translations[Language()]}\n{folder}".TrimEnd();
+        if (translations != null) message = $"{Translate(translations)}\n{folder}".TrimEnd();
         MessageBox.Show("Kestrand", message);
     }
 
-    /// <summary>The plain boxes of Linux lack the letters of Arabic.</summary>
-    private static string Language() =>
-        OperatingSystem.IsLinux() && LangConfig.Current.IsArabic() ? LangConfig.DefaultLangCode : LangConfig.Current.CurLangCode;
+    /// <summary>The running game may be using the preferences, so this must not save any.</summary>
+    private static string Translate(IReadOnlyDictionary<string, string> translations)
+    {
+        var language = LangConfig.WantedLangCode;
+
+        // The plain boxes of Linux lack the letters of Arabic.
+        if (OperatingSystem.IsLinux() && language == "ar") language = LangConfig.DefaultLangCode;
+        return translations.GetValueOrDefault(language, translations[LangConfig.DefaultLangCode]);
+    }
 }

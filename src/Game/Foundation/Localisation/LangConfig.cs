@@ -43,15 +43,20 @@ public sealed class LangConfig
 
     public LangConfig()
     {
-        var saved = PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
-        var code = string.IsNullOrEmpty(saved) ? DeviceLangCode(World.Current.DeviceLanguage) : saved;
+        var code = WantedLangCode;
 
         // English is not saved then: once the letters are there, the player's own language comes back.
-        if (CanBeRead(code)) SetAndSaveLangCode(code, string.IsNullOrEmpty(saved));
+        if (CanBeRead(code)) SetAndSaveLangCode(code, string.IsNullOrEmpty(SavedLangCode));
         else SetAndSaveLangCode(DefaultLangCode, false);
     }
 
     public static LangConfig Current => World.Current.Single<LangConfig>();
+
+    /// <summary>What the player chose, else what the machine speaks. To ask for it saves nothing.</summary>
+    public static string WantedLangCode =>
+        string.IsNullOrEmpty(SavedLangCode) ? DeviceLangCode(World.Current.DeviceLanguage) : SavedLangCode;
+
+    private static string SavedLangCode => PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
 
     /// <summary>A change is saved and reloads the texts at once. What is on the screen is refreshed by who changes it.</summary>
     public string CurLangCode
