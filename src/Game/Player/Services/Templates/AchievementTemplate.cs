@@ -14,9 +14,9 @@ public sealed class AchievementTemplate : TemplateBook
     {
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1680).AddPanel("Content", 1600, 920, 0, -24);
-        panel.Upright(1220, 1320);
+        panel.Upright(840, 1680);
         var shelf = panel.Object.AddBox("Shelf", 0, -32, Columns * Place.X, Rows * Place.Y);
-        shelf.Upright(0, -32, 3 * Place.X, 6 * Place.Y);
+        shelf.Upright(0, -32, Columns / 2 * Place.X, Rows * 2 * Place.Y);
         shelf.AddComponent(new GridLayout { Alignment = Alignment.MiddleCenter, CellSize = Place });
         var item = shelf.AddBox("Item", 0, 0, Place.X, Place.Y);
         item.AddInset("Field", 0, 0, Place.X - 12, Place.Y - 12);
@@ -26,7 +26,7 @@ public sealed class AchievementTemplate : TemplateBook
         item.AddText("Text", "", 60, 0, Place.X - 158, Place.Y - 34, 32);
         var box = root.AddComponent(new AchievementBox
         {
-            mainContent = panel.Object, title = panel.AddTitle("Title", "", 820), item = item,
+            mainContent = panel.Object, title = panel.AddTitle("Title", "", 600), item = item,
         });
         panel.AddCloseButton().Clicked += box.OnClose;
     }
