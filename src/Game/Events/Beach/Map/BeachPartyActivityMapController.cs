@@ -7,10 +7,6 @@ public sealed class BeachPartyActivityMapController : Component
 
     private const int BeachClothes = 2;
     private const float CollapseDelay = 2.2f;
-
-    /// <summary>World units from the foot of the castle that is being built to the middle of the first picture.</summary>
-    private const float BelowCastle = 0.9f;
-
     private const string Cook = "C10";
 
     /// <summary>World units from the grill within which the cook puts the skewers on.</summary>
@@ -52,10 +48,7 @@ public sealed class BeachPartyActivityMapController : Component
             else GameDebug.LogError($"角色{name}在MapManager找不着");
         }
 
-        
-        // Below the castles the guests stand round the grill, and below them the bars of the screen.
-        var castle = Array.Find(castles, castle => !castle.IsFinished) ?? castles[1];
-        map.mapCamera.ViewPosition(castle.Object.Position - new Vector3(0, BelowCastle, 0), 0);
+        map.mapCamera.ViewTarget((Array.Find(castles, castle => !castle.IsFinished) ?? castles[1]).Object, 0);
     }
 
     /// <summary>The camera waits with the castle that a win lets grow.</summary>
