@@ -8,8 +8,8 @@ public sealed class Casino : ContentUIBase<Casino>
 
     private const float GrowSeconds = 0.25f;
 
-    /// <summary>The share of the window that a still picture may take.</summary>
-    private const float MostOfTheWindow = 0.88f;
+    /// <summary>How much of the window a still picture takes at most.</summary>
+    private static readonly Vector2 Room = new(0.9f, 0.7f);
 
     private SceneObject? _spine;
 
@@ -19,14 +19,15 @@ public sealed class Casino : ContentUIBase<Casino>
     {
         if (IsShow) return;
         base.Show();
-        _spine = content.AddImage("Picture", AssetStore.Current.Sprite(picture)).Object;
+        var image = content.AddImage("Picture", AssetStore.Current.Sprite(picture));
+        _spine = image.Object;
         _spine.LocalAngle = Tilt;
 
-        // The moving picture fills the screen, and the panel grows for it. A still one is seen whole in every window.
-        var room = Object.GetUiRect().Size * MostOfTheWindow / _spine.GetUiRect().Size;
-        var scale = Math.Min(1, Math.Min(room.X, room.Y)) / Object.LocalScale.X;
-        _spine.LocalScale = new(0.4f * scale, 0.4f * scale, 1);
-        _spine.RunAction(new KKScaleTo(GrowSeconds, scale, scale, 1));
+        // Moving pictures grow with a narrow window. A still one is to be seen whole.
+        var room = Object.UiRect!.Size * Room / image.Rect.Size;
+        var size = Math.Min(room.X, room.Y) / Object.LocalScale.X;
+        _spine.LocalScale = new(0.4f * size, 0.4f * size, 1);
+        _spine.RunAction(new KKScaleTo(GrowSeconds, size, size, 1));
     }
 
     public override void Show()
