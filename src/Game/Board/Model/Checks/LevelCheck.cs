@@ -108,6 +108,9 @@ public sealed partial class LevelCheck(LevelConfig rules)
         }
     }
 
+    internal static string PlaceOf(GridPosition cell) =>
+        $"row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
+
     private static string NameOf(TargetModel target) => target.type switch
     {
         ItemType.Element when target.subType == (int)ElementType.Jelly => $"{Words(target.color)} pieces",
@@ -133,7 +136,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private void Refuse(int seed, string reason, GridPosition? cell = null)
     {
-        var place = cell is { } at ? $", row {at.row} from the bottom, column {at.col} from the left (both from 0)" : "";
+        var place = cell is { } at ? $", {PlaceOf(at)}" : "";
         _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
     }
 
