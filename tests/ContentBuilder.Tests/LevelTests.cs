@@ -97,6 +97,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("Cm:r Mu Lm9:r>", "Cl:r9 r' o", """, "Cl": "all", "o'": "all" """, 0, "")]
     [InlineData("o La2", "Ck2 Ck2", """, "Ck": 4""", 3, "it asks for 4, the board gives 2")]
     [InlineData("o _ _", "o Um:2 _", """, "Um": 1""", 3, "no yellow or brown or purple pieces fall")]
+    [InlineData("y n _ _", "p o Um:2 _", """, "Um": 1""", 0, "")]
+    [InlineData("o y", "o o/Ru:k", """, "y": 2, "k": 2""", 0, "")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,

@@ -96,7 +96,6 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/DiamondPay.json", "\"num\": 500", "\"num\": 5000", "row 1 promises 5000 coins")]
     [InlineData("tables/TaskConfig.json", "Pre\": \"T_EntranceMendFloor\"", "Pre\": \"T_EntranceSweep\"", "doesn't wait")]
     [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "unlocks C1_2, which another task")]
-    [InlineData("tables/TaskConfig.json", "\"star\": 3", "\"star\": 4", "cost 101 stars, and 100 levels bring one each")]
     [InlineData("tables/EventCalendar.json", "11, \"task\": \"T_EntranceMendFloor\" }", "11 }", "waits for the task")]
     [InlineData("tables/EventCalendar.json", "Of\": \"DailyEvent_Ducks\"", "Of\": \"EasterDay\"", "its own place")]
     [InlineData("tables/BeachActivityLevels.json", "110002, 110003", "110003", "castle A has 3 stages")]
@@ -118,6 +117,17 @@ public sealed class SlipTests : IDisposable
         var faults = new Faults();
         faults.Catch(() => MakePacks(WithSlip(file, right, wrong)));
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File.EndsWith(Path.GetFileName(file)));
+    }
+
+    [Fact]
+    public void Tasks_that_cost_more_stars_than_levels_bring_are_refused()
+    {
+        const string Tasks = "tables/TaskConfig.json";
+        var dear = Path.Combine(_folder, "TaskConfig.json");
+        File.WriteAllText(dear, File.ReadAllText(Path.Combine(Content, Tasks)).Replace("\"star\": 1", "\"star\": 5"));
+        var faults = new Faults();
+        faults.Catch(() => MakePacks(Tree(Tasks, dear)));
+        Assert.Contains("levels bring one each, so nobody sees the end", Assert.Single(faults.All).Problem);
     }
 
     /// <summary>No count finds fault with these, so robots play them.</summary>

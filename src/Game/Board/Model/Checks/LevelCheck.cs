@@ -7,7 +7,6 @@ public sealed partial class LevelCheck(LevelConfig rules)
 {
     private const int MostTargets = 3;
     private const int MostMoves = 99;
-    private const int MostAMove = 15;
 
     // The game tells that of every rule of this kind, and it works all the same.
     private const string KeepNotice = "Shouldn't have KeepCondition";
@@ -101,7 +100,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
         if (supply.HasEmptyClock) Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"");
         foreach (var target in level.targets)
         {
-            if (!target.isDynamic && target.numReq > MostAMove * rules.moves)
+            // No move clears more than the whole board, not on average.
+            if (!target.isDynamic && target.numReq > board.AllCells().Count() * rules.moves)
                 RefuseTargets($"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
             CheckHiding(index, board, target);
             if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");

@@ -13,7 +13,7 @@ internal sealed partial class Supply
             ElementType.Door => DoorsWithoutKeys(target.numReq),
             ElementType.TrainCarriage => TrainWithoutWay(target.numReq),
             ElementType.MusicNote => NotesWithoutExit(target),
-            ElementType.Umbrella => UmbrellasWithoutColors(),
+            ElementType.Umbrella => UmbrellasWithoutColors(target.numReq),
             ElementType.Lawnmower => LawnmowersWithoutWay(target),
             _ => null,
         },
@@ -73,11 +73,13 @@ internal sealed partial class Supply
         bool IsShown(CellModel cell) => shown.Exists(part => part.Contains(cell.pos));
     }
 
-    private string? UmbrellasWithoutColors()
+    private string? UmbrellasWithoutColors(int umbrellas)
     {
-        var missing = CellsWith(ElementType.Umbrella).SelectMany(cell => cell.element!.umbrellaColorsToGet)
-            .Where(color => !_falling.Exists(piece => piece.color == color)).Distinct().ToList();
-        return missing.Count == 0 ? null : $"no {string.Join(" or ", missing).ToLowerInvariant()} pieces fall";
+        var missing = CellsWith(ElementType.Umbrella)
+            .Select(cell => cell.element!.umbrellaColorsToGet.Where(color => !HasColor(color)).ToList()).ToList();
+        if (missing.Count(colors => colors.Count == 0) >= umbrellas) return null;
+        var colors = string.Join(" or ", missing.SelectMany(colors => colors).Distinct()).ToLowerInvariant();
+        return colors == "" ? null : $"no {colors} pieces fall";
     }
 
     /// <summary>One that has mown nothing doesn't count. A belt may carry it to where it can.</summary>

@@ -11,7 +11,6 @@ internal sealed partial class Supply(SeedConfig seed, GridModel board)
         (ItemType.Element, (int)ElementType.Climber, ElementType.Climber),
         (ItemType.Element, (int)ElementType.EndlessWell, ElementType.EndlessWell),
         (ItemType.Element, (int)ElementType.Mushroom, ElementType.Mushroom),
-        (ItemType.Element, (int)ElementType.Jelly, ElementType.ColorCopier),
     ];
 
     /// <summary>Pieces that only go with the help of others, which only fall while there is such a piece in sight.</summary>
@@ -81,8 +80,12 @@ internal sealed partial class Supply(SeedConfig seed, GridModel board)
 
     private bool IsMade(TargetModel target) =>
         Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker))
-        || board.AllCells().Any(cell =>
-            cell.dyeRug is { } rug && target.EqualItem(ItemType.Element, (int)ElementType.Jelly, rug.color));
+        || (target is { type: ItemType.Element, subType: (int)ElementType.Jelly } && HasColor(target.color));
+
+    /// <summary>Where there is any of a colour, copiers, rugs and what matches leave behind may bring more.</summary>
+    private bool HasColor(ElementColor color) => color != ElementColor.None
+        && (_falling.Exists(piece => piece.color == color) || (color == ElementColor.Purple && Has(ElementType.PopcornBucket))
+            || board.AllCells().Any(cell => cell.element?.color == color || cell.dyeRug?.color == color));
 
     /// <summary>What lies there at the start has to do when nothing comes after it.</summary>
     private string? ShortageOnBoard(TargetModel target)
