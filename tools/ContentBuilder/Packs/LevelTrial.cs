@@ -1,3 +1,4 @@
+using System.Text;
 using ContentBuilder.Building;
 using orvel.game;
 using Stage;
@@ -5,7 +6,7 @@ using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
-/// <summary>Lets robots play every level that has changed, and all of them where the rules have.</summary>
+/// <summary>Lets robots play every level that has changed, and those that none has won again when the rules change.</summary>
 internal static class LevelTrial
 {
     /// <summary>A line for each level that no robot wins. It may still be a good one, so nothing is refused.</summary>
@@ -24,8 +25,13 @@ internal static class LevelTrial
         bool IsWon(CustomJSONObject rules)
         {
             var id = rules["id"]!.i;
-            var key = ResultCache.Key([code, "robots", rules.ToString(), tables[$"seeds_{id}"]]);
-            return BitConverter.ToBoolean(cache.GetOrMake(key, () => BitConverter.GetBytes(RobotTrial.IsWon(id, packs))));
+            var level = ResultCache.Key(["robots", rules.ToString(), tables[$"seeds_{id}"]]);
+            var lostWith = Play(level);
+            return (lostWith == "" || lostWith == code ? lostWith : Play(ResultCache.Key([code, level]))) == "";
+
+            // Keeps the rules under which nobody won.
+            string Play(string key) => Encoding.UTF8.GetString(
+                cache.GetOrMake(key, () => RobotTrial.IsWon(id, packs) ? [] : Encoding.UTF8.GetBytes(code)));
         }
 
         string Warning(int id)

@@ -25,9 +25,12 @@ internal static class TrialLoad
             }
 
             faults.ThrowIfAny();
-            var robots = Task.Run(() => LevelTrial.Warnings(folder, records, sources, results.Cache, code));
-            foreach (var complaint in LessonTrial.Faults(folder, results.Cache, code)) faults.Add(Located(complaint, sources));
-            var unwon = robots.Result;
+            var unwon = "";
+            List<string> lessons = [];
+            Parallel.Invoke(
+                () => lessons = LessonTrial.Faults(folder, results.Cache, code),
+                () => unwon = LevelTrial.Warnings(folder, records, sources, results.Cache, code));
+            foreach (var complaint in lessons) faults.Add(Located(complaint, sources));
             faults.ThrowIfAny();
             if (unwon.Length > 0) results.Write($"levels.{ContentBuild.WarningsFile}", Encoding.UTF8.GetBytes(unwon));
         }

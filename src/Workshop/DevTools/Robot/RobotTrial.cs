@@ -11,8 +11,13 @@ internal static class RobotTrial
         world.Folders.Content = content;
         GameConfig.Instance.LoadNow();
 
-        // Of a level that isn't open yet nobody needs to know.
-        if (GameConfig.Instance.GetLevel(level) == null) return true;
+        // Levels are drawn before players may get so far.
+        if (GameConfig.Instance.GetLevel(level) == null)
+        {
+            LevelSetConfig.Current.MaxOpenedLevel = level;
+            GameConfig.Instance.ParseLevels(GameConfig.Instance.GetConfig("levels"));
+        }
+
         for (var attempt = 1; world.Clock.Now < RobotGame.LongestGame; attempt++)
         {
             if (RobotGame.Play(world, level, (ulong)attempt, attempt: attempt).IsWon) return true;
