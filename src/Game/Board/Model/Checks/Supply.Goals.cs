@@ -8,6 +8,7 @@ internal sealed partial class Supply
     private string? MissingFor(TargetModel target) => target.type switch
     {
         ItemType.Jam => WithoutJam(),
+        ItemType.Collection => HiddenForEver(target),
         ItemType.Element => (ElementType)target.subType switch
         {
             ElementType.Door => DoorsWithoutKeys(target.numReq),
@@ -32,6 +33,15 @@ internal sealed partial class Supply
         ? null
         : "jam only spreads, and there is none: draw some as \"j\", or a jam jar as \"Jj\"";
 
+    private string? HiddenForEver(TargetModel target)
+    {
+        var hidden = board.collections.Where(one => target.EqualItem(ItemType.Collection, (int)one.type, ElementColor.None))
+            .ToLookup(one => one.cellPos.Any(place => IsUnderFixture(board.GetCellAt(place)!)));
+        return hidden[false].Count() < target.numReq && hidden[true].FirstOrDefault() is { } buried
+            ? $"the one in {LevelCheck.PlaceOf(buried.pos)} lies under a piece that never goes: move one of them"
+            : null;
+    }
+
     /// <summary>Every key opens one lock.</summary>
     private string? DoorsWithoutKeys(int doors)
     {
@@ -39,7 +49,7 @@ internal sealed partial class Supply
         var keys = CellsWith(ElementType.Key).Count();
         if (keys == 0) return "nothing brings a key: draw one for each lock, such as \"Ke:r\"";
         var locks = CellsWith(ElementType.Door).Select(cell => cell.element!.hp).Order().Take(doors).Sum();
-        return keys < locks ? $"{locks} locks need as many keys, and there are {keys}: draw others, such as \"Ke:r\"" : null;
+        return keys < locks ? $"{locks} locks need as many keys, and the board has {keys}: draw others, such as \"Ke:r\"" : null;
     }
 
     /// <summary>Every ticket takes the train a cell further, the last one into the station.</summary>
@@ -52,7 +62,7 @@ internal sealed partial class Supply
         var cells = train.trainTracks.Count - 1 - train.trainTracks.IndexOf(head);
         var tickets = CellsWith(ElementType.TrainTicket).Count();
         return tickets < cells
-            ? $"the station is {cells} cells away and there are {tickets} tickets: draw others as \"Tt\", or let some fall"
+            ? $"{cells} cells to the station take as many tickets, and the board has {tickets}: draw others as \"Tt\""
             : null;
     }
 
@@ -79,7 +89,7 @@ internal sealed partial class Supply
             .Select(cell => cell.element!.umbrellaColorsToGet.Where(color => !HasColor(color)).ToList()).ToList();
         if (missing.Count(colors => colors.Count == 0) >= umbrellas) return null;
         var colors = string.Join(" or ", missing.SelectMany(colors => colors).Distinct()).ToLowerInvariant();
-        return colors == "" ? null : $"no {colors} pieces fall";
+        return colors == "" ? null : $"no {colors} pieces fall: add them to \"falling\"";
     }
 
     /// <summary>One that has mown nothing doesn't count. A belt may carry it to where it can.</summary>

@@ -93,7 +93,7 @@ internal sealed partial class Supply(SeedConfig seed, GridModel board)
         var there = CountOnBoard(target) + MostMade(target);
         if (there >= target.numReq) return null;
         if (there > 0 && target.isDynamic && Is(target, ObstacleType.Bubble)) return null;
-        return $"it asks for {target.numReq}, the board gives {there} and no more come";
+        return $"it asks for {target.numReq}, the board gives {there} and no more come: ask for less, or draw more";
     }
 
     private bool Has(ElementType type) => IsDrawn(type) || Drops(type);
@@ -109,8 +109,7 @@ internal sealed partial class Supply(SeedConfig seed, GridModel board)
 
     /// <summary>Every layer of a thing may count.</summary>
     private int CountOnBoard(TargetModel target) => target.type == ItemType.Collection
-        ? board.collections.Count(hidden => target.EqualItem(ItemType.Collection, (int)hidden.type, ElementColor.None)
-            && !hidden.cellPos.Any(place => IsUnderFixture(board.GetCellAt(place)!)))
+        ? board.collections.Count(hidden => target.EqualItem(ItemType.Collection, (int)hidden.type, ElementColor.None))
         : board.AllCells().Sum(cell => LayersOf(target, cell));
 
     private int LayersOf(TargetModel target, CellModel cell) => target.type switch
