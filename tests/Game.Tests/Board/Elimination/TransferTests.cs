@@ -30,6 +30,24 @@ public sealed class TransferTests
     }
 
     [Fact]
+    public void Nobody_asks_for_bubbles_that_the_camera_has_left_behind()
+    {
+        using var board = new TextBoard(
+            """
+            y p y p y
+            p y p/@2 y p/Bb
+            y p y p y
+            p y p y p
+            g b r/@1 g b/Bb
+            r r b b g
+            """,
+            targets: """{ "Bb": "all" }""", shownRows: 3);
+        Assert.Equal(2, board.Level.targets[0].numReq);
+        board.Swap(0, 2, Direction.Up);
+        Assert.Equal((3, 1), (board.Grid.activeRange.minRow, board.Level.targets[0].numReq));
+    }
+
+    [Fact]
     public void WhatWasCarriedMayBulgeOverTheEdge()
     {
         using var shown = new ShownBoard(TwoParts, shownRows: 3);
