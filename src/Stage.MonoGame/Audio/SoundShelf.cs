@@ -76,7 +76,10 @@ internal sealed class SoundShelf : IDisposable
 
             // The sound card keeps a copy. An array for each sound of a level would be 50 MB of garbage.
             var bytes = ArrayPool<byte>.Shared.Rent(size);
-            reader.Read(MemoryMarshal.Cast<byte, short>(bytes.AsSpan(0, size)));
+            var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(0, size));
+            reader.Read(samples);
+            foreach (ref var sample in samples)
+                sample = (short)Math.Clamp(sample * WholeSound.Raised, short.MinValue, short.MaxValue);
             SoundEffect effect;
             lock (_card) effect = new(bytes, 0, size, reader.Rate, (AudioChannels)reader.Channels, 0, 0);
             ArrayPool<byte>.Shared.Return(bytes);

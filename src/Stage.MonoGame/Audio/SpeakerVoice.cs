@@ -5,9 +5,6 @@ namespace Stage.MonoGame;
 /// <summary>A clip on the speaker. It begins as soon as its sound is read.</summary>
 internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float volume, float pitch, bool loops) : IAudioVoice
 {
-    /// <summary>The sound card knows no volume above 1, some sounds do.</summary>
-    private const float HighestVolume = 1.5f;
-
     /// <summary>A short sound that would come later than this, in seconds, had better not come at all.</summary>
     private const float Latest = 0.2f;
 
@@ -109,7 +106,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
 
     private void SetVolume()
     {
-        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade / HighestVolume, 0, 1);
+        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade / sound.Result!.HighestVolume, 0, 1);
     }
 
     private static bool IsOfCard(Exception fault) =>

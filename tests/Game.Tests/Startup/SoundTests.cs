@@ -118,6 +118,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_clip_that_comes_again_soon_climbs_the_scale_and_softens()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            _manager.GainCoins();
+            _world.Run(i == 6 ? 0.5 : 0.2);
+        }
+
+        Assert.Equal([0, 2, 4, 7, 9, 12, 12, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
+        Assert.Equal(
+            [0, -2, -4, -6, -8, -10, -10, 0],
+            _heard.Voices.Select(voice => (int)Math.Round(20 * Math.Log10(voice.Volume))));
+    }
+
+    [Fact]
     public void A_delayed_effect_asks_for_the_switch_when_its_time_comes()
     {
         var thing = new SceneObject("thing");

@@ -27,7 +27,7 @@ public sealed class MusicKind : SourceKind
                     ? DataNode.Parse("{}"u8, file.FullPath)
                     : DataNode.Parse(instruments.Read(), instruments.FullPath);
                 results.Write($"music/{file.Name}{OggReader.Ending}",
-                    new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render(OggFile.Write));
+                    new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render());
             });
         }
     }

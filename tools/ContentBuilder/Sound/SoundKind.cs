@@ -19,7 +19,7 @@ public sealed class SoundKind : SourceKind
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public const string Playing = "sound 13";
+    public const string Playing = "sound 14";
 
     public override string Code => Playing + ", ogg 2";
 
@@ -57,6 +57,6 @@ public sealed class SoundKind : SourceKind
                     + " a longer tune belongs into content/music, and without a \"tempo\" a beat is a second.");
         }
 
-        return piece.Render(OggFile.Write);
+        return piece.Render();
     }
 }
