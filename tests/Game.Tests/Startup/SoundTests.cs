@@ -209,6 +209,15 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_machine_the_next_piece_comes_as_soon_as_the_last_is_over()
+    {
+        _world.Clock.LongestFrame = 0.1;
+        _manager.PlayLevelStartMelody();
+        for (var left = Music.Clip.Length; left > -0.5; left -= 0.5) _world.Step(0.5);
+        Assert.Equal(Odd, Music.Clip.Name);
+    }
+
+    [Fact]
     public void Music_follows_the_players_switch()
     {
         User.MusicEnabled = false;
