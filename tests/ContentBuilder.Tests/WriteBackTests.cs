@@ -128,6 +128,25 @@ public sealed class WriteBackTests : IDisposable
     }
 
     [Fact]
+    public void Edits_with_a_changed_byte_are_damaged_and_those_from_before_the_seal_are_not()
+    {
+        Edit(Source.Replace("b g r", "b W2 r"));
+        var pack = new EditedRecords(_folder).FilePath;
+        var whole = File.ReadAllBytes(pack);
+        for (var i = 0; i < whole.Length; i++)
+        {
+            File.WriteAllBytes(pack, [.. whole[..i], (byte)(whole[i] ^ 1), .. whole[(i + 1)..]]);
+            Assert.Throws<InvalidDataException>(() => new EditedRecords(_folder));
+        }
+
+        var places = new Dictionary<string, int>();
+        File.WriteAllBytes(pack, whole);
+        ConfigPack.InitConfRefDic(pack, places);
+        File.WriteAllBytes(pack, whole[..(places[ConfigPack.Seal] - ConfigPack.Seal.Length - 1)]);
+        Assert.Equal([7], new EditedRecords(_folder).Levels);
+    }
+
+    [Fact]
     public void The_steps_of_one_level_are_replaced_among_those_of_the_others()
     {
         const string Table = """

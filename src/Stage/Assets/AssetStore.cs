@@ -53,8 +53,6 @@ public abstract class AssetStore
 
     public bool HasParticles(string name) => Load(_particles, "particles", name, ReadParticles) != null;
 
-    public bool HasCurves(string name) => Load(_curves, "curves", name, ReadCurves) != null;
-
     /// <summary>A skeleton by its path below content/skeletons without ending.</summary>
     public SkeletonData Skeleton(string name) =>
         Load(_skeletons, "skeletons", name, ReadSkeleton) ?? Missing(StandIn.Skeleton, "skeleton", name);

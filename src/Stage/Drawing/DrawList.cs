@@ -180,10 +180,10 @@ public sealed class DrawList
 
     internal void Remove(Camera camera) => _cameras.Remove(camera);
 
-    /// <summary>An object got another parent or another place among its siblings.</summary>
     /// <summary>Counts up whenever an object has moved in the tree.</summary>
     internal int TreeVersion { get; private set; }
 
+    /// <summary>An object got another parent or another place among its siblings.</summary>
     internal void TreeChanged()
     {
         _isStale = true;

@@ -7,6 +7,8 @@ namespace Stage;
 public sealed class Preferences
 {
     private readonly string _path;
+    private Task<string?> _writing = Task.FromResult<string?>(null);
+    private byte[]? _newest;
     private SortedDictionary<string, string> _values = [];
     private string? _obstacle;
 
@@ -41,8 +43,6 @@ public sealed class Preferences
 
     public void DeleteKey(string key) => _values.Remove(key);
 
-    public void DeleteAll() => _values.Clear();
-
     /// <summary>
     /// Why the file can't be opened, or nothing. It may be perfectly good, so until it opens nothing is written to it. Each call
     /// tries again.
@@ -53,16 +53,36 @@ public sealed class Preferences
         return _obstacle;
     }
 
+    /// <summary>Writes them as they are now, beside the game: no frame waits for the disk.</summary>
     public void Save()
     {
         if (_obstacle != null) return;
+        if (_writing.IsCompleted) TellProblem();
+        var bytes = _newest = JsonSerializer.SerializeToUtf8Bytes(_values);
+        _writing = _writing.ContinueWith(_ => Write(bytes), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until all that was saved is written.</summary>
+    public void Flush() => TellProblem();
+
+    private void TellProblem()
+    {
+        if (_writing.Result is { } problem) Log.Error($"The preferences can't be written to {_path}: {problem}");
+        _writing = Task.FromResult<string?>(null);
+    }
+
+    /// <summary>Returns what went wrong. Of several that wait, the last is enough.</summary>
+    private string? Write(byte[] bytes)
+    {
+        if (bytes != _newest) return null;
         try
         {
-            SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
+            SafeFile.Write(_path, bytes);
+            return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences can't be written to {_path}: {error.Message}");
+            return error.Message;
         }
     }
 

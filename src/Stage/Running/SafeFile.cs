@@ -12,10 +12,20 @@ public static class SafeFile
     /// <param name="backup">Takes what was in the file. For a moment there is then only the draft and the backup.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backup = null)
     {
-        using (var draft = File.Create(DraftOf(path)))
+        var draft = File.Create(DraftOf(path));
+        try
         {
-            draft.Write(bytes);
-            draft.Flush(flushToDisk: true);
+            using (draft)
+            {
+                draft.Write(bytes);
+                draft.Flush(flushToDisk: true);
+            }
+        }
+        catch (IOException)
+        {
+            // Half a draft would take the last room on a full disk from the files that come next.
+            File.Delete(DraftOf(path));
+            throw;
         }
 
         if (backup != null && File.Exists(path)) File.Move(path, backup, overwrite: true);

@@ -138,6 +138,7 @@ public sealed partial class World : IDisposable
         IsPaused = paused;
         _current = this;
         foreach (var listener in Delegate.EnumerateInvocationList(PauseChanged)) Tell(() => listener(paused));
+        if (paused) FinishSaving();
     }
 
     public void Quit()
@@ -145,6 +146,7 @@ public sealed partial class World : IDisposable
         if (IsQuitting) return;
         _current = this;
         foreach (var listener in Delegate.EnumerateInvocationList(Quitting)) Tell(listener);
+        FinishSaving();
         IsQuitting = true;
     }
 
@@ -153,6 +155,7 @@ public sealed partial class World : IDisposable
         _current = this;
         IsQuitting = true;
         Scenes.UnloadAll();
+        FinishSaving();
         Folders.Dispose();
         if (_current == this) _current = null;
     }
@@ -160,6 +163,12 @@ public sealed partial class World : IDisposable
     internal void DestroyAtEndOfFrame(SceneObject target) => _doomed.Add(target);
 
     internal void DestroyLater(SceneObject target, double seconds) => _doomedLater.Add((target, Clock.Now + seconds));
+
+    /// <summary>A program that stands still or ends may have no later time for it.</summary>
+    private void FinishSaving()
+    {
+        if (TryGetSingle<Preferences>(out var preferences)) preferences.Flush();
+    }
 
     private void Run(UpdatePhase phase)
     {

@@ -85,6 +85,9 @@ public sealed class Label : Graphic, ILayoutContent
         set => Change(ref _hasTags, value);
     }
 
+    /// <summary>Somebody's own words, such as a name, to put into a text: what looks like a tag in them shows as typed.</summary>
+    public static string AsTyped(string words) => RichText.Literal(words);
+
     /// <summary>The width of the pen in hundredths of the size: 11 for running text, 13 on buttons, 15 in titles.</summary>
     public float Weight
     {

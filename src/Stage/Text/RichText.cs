@@ -12,6 +12,9 @@ internal sealed class RichText
 {
     private const float BoldPen = 1.6f;
 
+    /// <summary>A sign without width. Behind a "&lt;" it says that no tag begins there.</summary>
+    private const char Mark = '\u2060';
+
     private static readonly Dictionary<string, Color> Names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = Color.White, ["black"] = Color.Black, ["red"] = new(1, 0, 0),
@@ -30,13 +33,15 @@ internal sealed class RichText
     /// <summary>From which character on each look holds.</summary>
     public List<(int First, TextLook Look)> Looks { get; } = [];
 
+    public static string Literal(string text) => text.Replace("<", $"<{Mark}");
+
     public void Read(string source, bool hasTags, float size)
     {
         Looks.Clear();
         Looks.Add((0, TextLook.Plain));
         if (!hasTags || !source.Contains('<'))
         {
-            Text = source;
+            Text = source.Contains(Mark) ? source.Replace($"{Mark}", "") : source;
             return;
         }
 
@@ -46,7 +51,7 @@ internal sealed class RichText
         {
             var end = source[i] == '<' ? source.IndexOf('>', i) : -1;
             if (end > 0 && TakeTag(source[(i + 1)..end], size)) i = end;
-            else _clean.Append(source[i]);
+            else if (source[i] != Mark) _clean.Append(source[i]);
         }
 
         Text = _clean.ToString();

@@ -78,6 +78,8 @@ public sealed class VideoTests : EconomyTestBase
         var left = User.videoAdsModel.remainCountTask;
         var coins = VideoAdsConfig.Current.taskCoinsReward;
         AddTaskButton().ShowOver(true);
+        UserDataFile.Instance.Flush();
+        Assert.Equal(500 + coins, UserDataFile.Instance.Load(out _).Cash);
         World.Run(1);
         Assert.Equal(coins, UserInfo.Current!.goldPropertyView.DelayInfo.Sum(gain => gain.Value));
 

@@ -19,6 +19,8 @@ public sealed class EventDownloadTests
             manifest, Crypter.EncryptToBase64String(
                 $$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""", BuildKeys.Manifest));
         bundles.Host = server.Url;
+        NetworkStatus.Instance.Reachability = static () => NetworkStatusConnectType.Wifi;
+        NetworkStatus.Instance.UpdateConnectType();
         bundles.Init("big", "big", server.Url, "", null);
         player.Settle();
         Assert.Equal(ActivityStatus.Opened, ActivityManager.Instance.GetActivityStatus(type));

@@ -56,6 +56,8 @@ public sealed class LanguageTests : IDisposable
         var user = UserModel.Create(false);
         user.SetObjectName("P0", "Ada");
         Assert.Equal("Hello Ada", texts.GetLangByKey("hello", user));
+        user.SetObjectName("P0", "a<b>c");
+        Assert.Equal("Hello a<b>c", new Label { Text = texts.GetLangByKey("hello", user) }.ShownText);
     }
 
     [Fact]

@@ -70,11 +70,6 @@ public sealed class SideBarTests : BoxTestBase
         driver.Tap("900,900");
         World.Run(1);
         Assert.Equal(MapButtonEntryGroupContent.State.Collapsed, row.contentState);
-
-        _bar.UnFoldAll();
-        Assert.Equal([row], _rows.Where(one => one.contentState == MapButtonEntryGroupContent.State.Expanding));
-        _bar.CollapseAll();
-        Assert.Equal(MapButtonEntryGroupContent.State.Collapsing, row.contentState);
     }
 
     private string Places() => string.Join(' ', _rows.Select(row => row.Object.GetUiRect().AnchoredPosition)

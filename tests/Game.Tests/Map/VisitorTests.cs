@@ -31,6 +31,17 @@ public sealed class VisitorTests
         Look();
         Assert.InRange(User.currentVisitCount, before + 1, before + 12);
 
+        // The preferences are gone, as after a damaged file. The trees keep what grew.
+        before = User.currentVisitCount;
+        Preferences.Current.Flush();
+        File.Delete(Path.Combine(game.World.Folders.Data, "preferences.json"));
+        game.World.SetSingle(new Preferences());
+        Look();
+        GameServerHelper.Instance.GetVisitInfo();
+        game.Driver.Wait(0.1);
+        Assert.Equal(before, User.currentVisitCount);
+        Assert.InRange(tree.GetVisitsNum(WishTreeType.House), 27, before);
+
         void Look()
         {
             GameServerHelper.Instance.GetVisitCount();

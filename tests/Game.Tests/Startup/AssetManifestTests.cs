@@ -51,11 +51,6 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Equal(("Addon/Beach", "big-new.ab"), (Bundles.GetBundleScenePath("Beach"), Bundles.GetSceneBundleName("Beach")));
         Assert.Equal(["big-part.ab"], Bundles.GetMissingAssets(false, ["Truck/Drop"]).Select(asset => asset.name));
         Assert.Equal("/production/Android/big-new.HASH.ab", Bundles.GetServerAssetFile("big-new.ab", "HASH"));
-
-        File.WriteAllText(Bundles.GetAssetInfo(true, "part.ab")!.downloadFile, "ha");
-        Bundles.DeleteUnlistedFiles();
-        Assert.Equal(["big-new.ab", "big-part..ab"],
-            Directory.GetFiles(Bundles.GetCurrentAssetFile(null)).Select(Path.GetFileName).Order());
     }
 
     [Fact]

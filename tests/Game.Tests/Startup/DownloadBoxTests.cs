@@ -14,10 +14,10 @@ public sealed class DownloadBoxTests : IDisposable
     public void On_a_metered_network_a_file_waits_for_the_players_word_and_box_and_button_go_when_it_is_there()
     {
         using var server = new FileServer(new byte[5000], "missing");
-        Miss("a", server);
+        Miss("a", server, NetworkStatusConnectType.CarrierData);
         TimeManager.Instance.IsConnectActive = true;
-        Bundles.DownloadMissingAssets(true, ["a"]);
         GameManager.Instance.HasDownloadSmallNecessaryAssetBundle = true;
+        Bundles.DownloadMissingAssets(true, ["a"]);
         _game.Driver.Wait(2);
         _game.Driver.Tap("buttonDownload");
         _game.Driver.Wait(1);
@@ -88,8 +88,10 @@ public sealed class DownloadBoxTests : IDisposable
     }
 
     /// <summary>A bundle is listed that only the server has.</summary>
-    private void Miss(string bundle, FileServer server)
+    private void Miss(string bundle, FileServer server, NetworkStatusConnectType network = NetworkStatusConnectType.Wifi)
     {
+        NetworkStatus.Instance.Reachability = () => network;
+        NetworkStatus.Instance.UpdateConnectType();
         var manifest = Bundles.GetCurrentAssetFile("bigmap.dat");
         Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
         var list = $$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""";

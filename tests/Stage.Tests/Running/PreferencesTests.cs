@@ -16,6 +16,7 @@ public sealed class PreferencesTests : IDisposable
         preferences.SetInt("gone", 1);
         preferences.DeleteKey("gone");
         preferences.Save();
+        preferences.Flush();
 
         preferences = new Preferences();
         Assert.Equal(12, preferences.GetInt("coins"));
@@ -34,6 +35,36 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(0, new Preferences().GetInt("coins"));
         Assert.Contains(file, Assert.Single(lines));
         Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".damaged"));
+    }
+
+    [Fact]
+    public void A_file_that_can_not_be_written_is_told_of_and_the_world_ends_with_all_saved()
+    {
+        var lines = new List<string>();
+        _world.Log.Written += (_, text) => lines.Add(text);
+        var draft = Path.Combine(_world.Folders.Data, "preferences.json_temp");
+        Directory.CreateDirectory(draft);
+        Preferences.Current.Save();
+        Preferences.Current.Flush();
+        Assert.Contains("can't be written", Assert.Single(lines));
+
+        Directory.Delete(draft);
+        Preferences.Current.SetInt("coins", 3);
+        Preferences.Current.Save();
+        _world.Quit();
+        Assert.Equal(3, new Preferences().GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_full_disk_keeps_the_old_file_and_no_half_of_the_new_one()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "This system can't play a full disk.");
+        var file = Path.Combine(_world.Folders.Data, "x");
+        SafeFile.Write(file, [1]);
+        File.CreateSymbolicLink(SafeFile.DraftOf(file), "/dev/full");
+        Assert.Throws<IOException>(() => SafeFile.Write(file, new byte[9000]));
+        Assert.Equal([file], Directory.GetFiles(_world.Folders.Data));
+        Assert.Equal([1], File.ReadAllBytes(file));
     }
 
     [Fact]

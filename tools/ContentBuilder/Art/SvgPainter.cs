@@ -23,7 +23,7 @@ internal static class SvgPainter
             throw new ContentException(file.FullPath, 1, "Nothing of this drawing is seen: there is nothing in its <solids>.");
         try
         {
-            Kit.Solids.Expand(drawing, scale);
+            Solids.SolidDrawing.Expand(drawing, scale);
         }
         catch (Exception fault) when (fault is FormatException or InvalidOperationException or InvalidDataException)
         {

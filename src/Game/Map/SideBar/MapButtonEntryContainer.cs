@@ -55,10 +55,6 @@ public sealed class MapButtonEntryContainer : Component
         foreach (var row in _items.Where(row => row.isActive)) row.Hide(true);
     }
 
-    public void CollapseAll() => Array.ForEach(_items, static row => row.Collapse());
-
-    public void UnFoldAll() => Array.ForEach(_items, static row => row.UnFold());
-
     internal float GetY(MapButtonEntryGroup item) =>
         -_items.TakeWhile(row => row != item).Count(row => row.isActive) * itemHeight;
 

@@ -36,11 +36,13 @@ public partial class VaxoTracker
         World.Quitting += SaveQueue;
     }
 
+    /// <summary>While the player's own progress finds no room on the disk, this takes none.</summary>
     protected override void OnUpdate(float delta)
     {
         if (_dirty
             && _writing.IsCompleted
             && _reading?.IsCompleted != false
+            && !UserDataFile.Instance.IsFailing
             && TimeUtil.GetUTCTimestamp() - _lastSave > SaveInterval)
         {
             StartSaving();

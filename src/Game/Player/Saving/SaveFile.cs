@@ -65,7 +65,7 @@ internal sealed class SaveFile(string path)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            GameDebug.LogWarning($"The date of {file} can't be mended: {error.Message}");
+            Log.Warning($"The date of {file} can't be mended: {error.Message}");
         }
     }
 

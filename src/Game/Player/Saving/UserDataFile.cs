@@ -129,7 +129,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     /// <summary>What this version has saved since a newer one last did.</summary>
     private UserModel? ReadBeside(string newer)
     {
-        GameDebug.LogWarning($"The save {newer} comes from a newer version of the game and is left as it is.");
+        Log.Warning($"The save {newer} comes from a newer version of the game and is left as it is.");
         _file = new($"{MainPath}_v{UserModel.dataVersion}");
         SaveFile.ForgetFuture(newer);
         return ReadNewest(File.GetLastWriteTimeUtc(newer));

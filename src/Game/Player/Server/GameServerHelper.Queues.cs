@@ -42,7 +42,7 @@ public sealed partial class GameServerHelper
         }
         catch (Exception error) when (GameServerRequestItem.IsUnreadable(error))
         {
-            GameDebug.LogWarning(error.Message);
+            Log.Warning(error.Message);
         }
 
         GameDebug.LogError("A queued copy of a player is damaged and is dropped.");

@@ -10,14 +10,19 @@ internal static class LocalVisitors
     private const int Fewest = 3;
     private const int Most = 6;
 
-    /// <summary>How many have come since this was first asked.</summary>
+    /// <summary>
+    /// How many have come since this was first asked; never fewer than the player knows of, whatever became of the preferences.
+    /// </summary>
     /// <param name="tree">The wishing tree that they came to, or 0 for the player's home.</param>
     public static int CountFor(UserModel player, int tree)
     {
         var preferences = Preferences.Current;
         var countKey = $"LocalVisitors_{tree}";
         var untilKey = $"LocalVisitors_{tree}_until";
-        var count = preferences.GetInt(countKey);
+        var known = tree == 0
+            ? player.currentVisitCount
+            : player.GetDataModel<WishingTreeModel>()?.GetVisitsNum((WishingTreeModel.WishTreeType)tree) ?? 0;
+        var count = Math.Max(known, preferences.GetInt(countKey));
         var until = preferences.GetInt(untilKey);
         var now = (int)TimeUtil.GetUTCTimestamp(true);
 
@@ -27,7 +32,7 @@ internal static class LocalVisitors
 
         // A clock that was set back sends nobody away.
         if (!isNew && arrivals == 0 && until <= now) return count;
-        count = isNew ? 0 : count + arrivals;
+        count = isNew ? known : count + arrivals;
         preferences.SetInt(countKey, count);
         preferences.SetInt(untilKey, now);
         preferences.Save();

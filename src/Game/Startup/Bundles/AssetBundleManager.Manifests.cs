@@ -27,18 +27,6 @@ public sealed partial class AssetBundleManager
         StartRoutine(ReadManifests(onInited));
     }
 
-    /// <summary>
-    /// Deletes all that was fetched and is neither a part of a missing file nor the right copy of one that is not built in.
-    /// </summary>
-    public void DeleteUnlistedFiles()
-    {
-        var folder = GetCurrentAssetFile(null);
-        if (_assets.Count == 0 || !Directory.Exists(folder)) return;
-        var kept = _assets.Values.Where(asset => !_packAssets.Contains(asset.name))
-            .Select(asset => asset.exists ? asset.localFile : asset.downloadFile);
-        foreach (var file in Directory.GetFiles(folder).Except(kept)) File.Delete(file);
-    }
-
     /// <summary>A routine that hands over the bytes of a file in the next frame; none where it can't be read.</summary>
     public static IEnumerator<Wait?> LoadLocalFile(string file, Action<byte[]?> callback)
     {

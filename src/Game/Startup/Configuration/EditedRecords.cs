@@ -134,6 +134,9 @@ public sealed class EditedRecords
         return found;
     }
 
+    private static bool IsEdit(string name) =>
+        Kinds.Any(kind => name.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(name[kind.Length..], out _));
+
     private static void Put(Dictionary<string, string> texts, string name, string? text)
     {
         if (text == null) texts.Remove(name);
@@ -156,8 +159,13 @@ public sealed class EditedRecords
     {
         var places = new Dictionary<string, int>();
         if (File.Exists(FilePath)) ConfigPack.InitConfRefDic(FilePath, places);
+
+        // An old pack has no seal. A damaged one may seem to have none, but then its name stands for nothing else.
+        if (places.ContainsKey(ConfigPack.Seal)) ConfigPack.CheckSeal(FilePath, places);
         places.Remove(ConfigPack.Seal);
         var origins = places.Remove(Origins, out var at) ? ConfigPack.Read(FilePath, Origins, at) : null;
+        if (places.Keys.FirstOrDefault(static name => !IsEdit(name)) is { } unknown)
+            throw new InvalidDataException($"The edited levels in {FilePath} are damaged: \"{unknown}\" is no level's record.");
         string TextOf(string name, int place) => CustomJSON.Serialize(ConfigPack.Read(FilePath, name, place), true);
         return (places.ToDictionary(each => each.Key, each => TextOf(each.Key, each.Value)),
             origins?.dict?.ToDictionary(each => each.Key, each => each.Value!.s) ?? []);

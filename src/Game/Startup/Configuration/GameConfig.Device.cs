@@ -37,7 +37,7 @@ public sealed partial class GameConfig
         {
             var mark = $"<{key}>";
             if (value.Contains(mark))
-                value = value.Replace(mark, UserModel.GetObjectName(key, user ?? GameManager.Instance?.User));
+                value = value.Replace(mark, Label.AsTyped(UserModel.GetObjectName(key, user ?? GameManager.Instance?.User)));
         }
 
         return value;

@@ -49,6 +49,9 @@ public sealed partial class GameManager
         WatchForNewAreas();
         EventManager.RegisterEvent(NetworkStatus.ConnectivityChange, UpdateDownloadResourceStatus);
         EventManager.RegisterEvent(NetworkStatus.ConnectTypeChange, UpdateDownloadResourceStatus);
+
+        // Whatever asks for files starts a run, without knowing which network this is.
+        EventManager.RegisterEvent<bool>(AssetBundleManager.RunStartEvent, _ => UpdateDownloadResourceStatus());
         EventManager.RegisterEvent<AssetDownloader.ErrorType>(AssetBundleManager.RunFailedEvent, OnDownloadFailed);
         EventManager.RegisterEvent<AssetInfo>(AssetBundleManager.AssetCompleteEvent, _ => _downloadPause = FirstDownloadPause);
         if (AssetBundleManager.Instance.Host.Length > 0) NetworkStatus.Instance.Watch();

@@ -49,7 +49,7 @@ public sealed class WebRequestAssetDownloader : AssetDownloader
         }
         catch (Exception error) when (IsFailure(error))
         {
-            GameDebug.LogWarning($"What had come of {Asset!.name} is fetched again: {error.Message}");
+            Log.Warning($"What had come of {Asset!.name} is fetched again: {error.Message}");
         }
     }
 

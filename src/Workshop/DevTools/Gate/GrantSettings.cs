@@ -11,7 +11,7 @@ public sealed record GrantSettings(string BaseUrl, string PublicKey)
         if (!File.Exists(file)) return new("", "");
         if (StringUtil.DeserializeFromStringToQKJson(FileUtil.ReadAllText(file)) is { isDict: true } json)
             return new(json.GetString("baseUrl", ""), json.GetString("publicKey", ""));
-        GameDebug.LogWarning($"{file} is no JSON object, so nobody is let into developer mode.");
+        Log.Warning($"{file} is no JSON object, so nobody is let into developer mode.");
         return new("", "");
     }
 

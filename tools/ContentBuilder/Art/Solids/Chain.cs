@@ -1,7 +1,7 @@
 using System.Numerics;
 using Lanes = System.Numerics.Vector<float>;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>The straight links of a tube, as many side by side as the processor measures at once.</summary>
 internal sealed class Chain

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 using SkiaSharp;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 internal static class Maths
 {

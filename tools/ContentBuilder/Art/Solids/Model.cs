@@ -1,9 +1,9 @@
 using System.Numerics;
 using System.Xml.Linq;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>Reads a solids element into a flat list.</summary>
 internal sealed class Model

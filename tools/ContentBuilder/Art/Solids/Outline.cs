@@ -1,9 +1,9 @@
 using System.Numerics;
 using SkiaSharp;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>The distances to an SVG path, measured once on a grid.</summary>
 internal sealed class Outline

@@ -1,9 +1,9 @@
 using System.Numerics;
 using System.Xml.Linq;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>A shape is the distance from any point to its surface, negative inside, and a box round it.</summary>
 internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)

@@ -1,10 +1,10 @@
 using System.Numerics;
 using System.Xml.Linq;
 using SkiaSharp;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>The pixels of a paint element: told first which solids it must cover, then drawn once.</summary>
 internal sealed class Sheet(XElement paint)
@@ -36,7 +36,7 @@ internal sealed class Sheet(XElement paint)
         var defs = new XElement(names + "defs", needed.Where(e => !e.Ancestors().Any(needed.Contains)));
         var svg = new XElement(names + "svg", defs, art);
         svg.SetArea(_area);
-        using var bitmap = Solids.Paint(svg, PixelsPerCentimetre);
+        using var bitmap = SolidDrawing.Paint(svg, PixelsPerCentimetre);
         _pixels = bitmap.Bytes;
 
         void Gather(XElement from)

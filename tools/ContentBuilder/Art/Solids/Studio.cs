@@ -1,10 +1,10 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>Finds the nearest solid at each point of the picture, lights it, and inks the outlines.</summary>
 internal sealed class Studio(Model model, float scale)

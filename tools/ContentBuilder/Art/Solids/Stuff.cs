@@ -1,7 +1,7 @@
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>How a surface takes the light: its highlight, how small that is, its sheen at the rim, and its mottling.</summary>
 internal sealed record Stuff(

@@ -1,8 +1,8 @@
 using System.Numerics;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>What a group hands down to the solids in it.</summary>
 internal sealed record Style(Matrix4x4 ToWorld, Vector3 Colour, Stuff Stuff, float Worn, float Vary, float Line)

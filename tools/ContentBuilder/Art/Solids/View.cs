@@ -1,8 +1,8 @@
 using System.Numerics;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
 /// <summary>The projection and the sun, the same for everything at home.</summary>
 internal static class View

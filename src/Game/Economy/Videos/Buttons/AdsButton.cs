@@ -38,6 +38,7 @@ public abstract class AdsButton : Component
         {
             Counts.remainCountTotal--;
             Pay();
+            GameManager.Instance.SaveData();
         }
         else
         {

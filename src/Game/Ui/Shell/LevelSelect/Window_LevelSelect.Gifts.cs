@@ -96,6 +96,7 @@ public sealed partial class Window_LevelSelect
     {
         if (answer != ServiceAnswer.Success) return;
         _user.AddCash(FreeVideoCoins, TrackGotSource.VideoAds);
+        GameManager.Instance.SaveData();
         UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME)?.AwardCoin(FreeVideoCoins);
     }
 }

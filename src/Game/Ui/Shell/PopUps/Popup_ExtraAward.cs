@@ -32,6 +32,7 @@ public sealed class Popup_ExtraAward : UI_WindowBase
         var user = GameManager.Instance.User!;
         if (isCoins) user.AddCash(Coins, TrackGotSource.VideoAds);
         else user.GetAward(StarGift.BoosterOf(draw, 1), TrackGotSource.VideoAds);
+        GameManager.Instance.SaveData();
         if (this.Exists()) Leave();
         if (UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME) is not { } award) return;
         if (isCoins) award.AwardCoin(Coins);

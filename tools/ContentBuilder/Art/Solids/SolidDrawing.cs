@@ -2,12 +2,12 @@ using System.Numerics;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
-using static ContentBuilder.Art.Kit.Maths;
+using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
 
-namespace ContentBuilder.Art.Kit;
+namespace ContentBuilder.Art.Solids;
 
-internal static class Solids
+internal static class SolidDrawing
 {
     /// <summary>Replaces the solids of a drawing, with its parts copied in, by their picture, and sizes it to fit.</summary>
     public static void Expand(XDocument drawing, float scale)
