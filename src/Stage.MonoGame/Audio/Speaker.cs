@@ -13,10 +13,10 @@ public sealed class Speaker : IAudioDevice, IDisposable
     /// How high all sounds that have just begun may reach together, beside the music. Where many blasts come at once, everything
     /// steps back for a moment: the card would cut off what is too high.
     /// </summary>
-    private const float Highest = 0.8f;
+    private const float Highest = 0.7f;
 
     /// <summary>The usual share of a voice's volume, and the seconds in which it would come back from nothing.</summary>
-    private const float Usual = 0.97f, Recovery = 0.3f;
+    private const float Usual = 0.94f, Recovery = 0.3f;
 
     private readonly SoundShelf _shelf = new();
     private readonly List<SpeakerVoice> _voices = [];
