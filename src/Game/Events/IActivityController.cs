@@ -15,7 +15,7 @@ public partial interface IActivityController
     {
     }
 
-    /// <summary>Once on every way into a level, when its record has become the current one.</summary>
+    /// <summary>Once on every way into a level, when its board can be seen. Who leaves before that has lost nothing.</summary>
     void OnLevelStart()
     {
     }

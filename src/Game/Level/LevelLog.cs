@@ -62,6 +62,10 @@ public sealed class LevelLog : BoardLog
 
     public bool HasUsedCertainProp(PropsType type) => usedProps.ContainsKey(UserModel.GetSystemId(SysteItemType.Prop, type));
 
+    /// <summary>A booster of the player's own was used; the gifts of live events are none.</summary>
+    public bool HasUsedOwnBooster =>
+        usedProps.Keys.Any(static id => !id.StartsWith(nameof(SysteItemType.AutoStartProp), StringComparison.Ordinal));
+
     public override void AddOneBombForEventC()
     {
         if (ActivityManager.Instance.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A)) bombGenerateCountForEventC++;

@@ -17,7 +17,7 @@ public static class LevelScreens
         Play.LevelDoStart();
     });
 
-    public static void Congratulate() => Boxes.ShowCongratulationTip(static () => Play.OnHideCongratulationTip());
+    public static void Congratulate() => Boxes.ShowCongratulationTip(Play);
 
     public static void ShowWin(int coins)
     {
@@ -38,9 +38,19 @@ public static class LevelScreens
         GameManager.Instance.ReturnFromLevel();
     }
 
-    /// <summary>More moves for coins. Every second failure of an attempt is a moment for an advert.</summary>
+    /// <summary>
+    /// More moves for coins. Every second failure of an attempt is a moment for an advert. Practice has neither, and may begin
+    /// again at once.
+    /// </summary>
     public static void OfferMoves()
     {
+        Window_Playing.CloseQuestion();
+        if (GameManager.Instance.IsPractice)
+        {
+            Play.OnAddFiveLevelHide(null);
+            return;
+        }
+
         if (Play.levelLog.failedCount % 2 == 0) IPublisherServices.Current?.ShowInterstitial("passlevel");
         if (GameManager.Instance.IsLevelFromHome) Boxes.ShowAdd5Box(true, static () => Play.OnAddFiveLevelHide(null));
         else if (UI_Manager.Instance.OpenPopUp<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME) == null) Play.OnAddFiveLevelHide(null);

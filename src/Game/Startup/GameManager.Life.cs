@@ -109,7 +109,6 @@ public sealed partial class GameManager
     private void OnQuitting()
     {
         Try(static () => LevelController.Current?.Quit());
-        Try(static () => LevelStart.Current?.TakeLifeBack());
         Try(static () => EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME));
         LogOutAndSave();
     }

@@ -32,6 +32,9 @@ public sealed partial class GameManager
 
     public bool isLevelEditorScene => CurrSceneType == SceneType.LevelEditorScene;
 
+    /// <summary>A level has been begun, and its board is still behind the curtain.</summary>
+    public bool IsLevelUnseen { get; private set; }
+
     /// <summary>The level was started from the editor.</summary>
     public bool IsTryingLevel => isLevelScene && _levelOrigin == SceneType.LevelEditorScene;
 
@@ -75,6 +78,7 @@ public sealed partial class GameManager
     public void ExitScene()
     {
         DevTools.Current.StretchBegins?.Invoke("");
+        IsLevelUnseen = false;
         OrderActionManager.ClearActions();
         if (isMapScene) TutorManager.UnRegist("map");
         if (!isLevelScene || CurrLevelStatus is not { } status) return;
@@ -188,6 +192,19 @@ public sealed partial class GameManager
         return ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
     }
 
+    /// <summary>
+    /// The board can be seen, or is about to be played. What the level puts at stake is taken only now, and saved as taken.
+    /// </summary>
+    public void OnLevelSeen()
+    {
+        if (!IsLevelUnseen) return;
+        IsLevelUnseen = false;
+        User!.EnergyStatus.IsPaidAhead = false;
+        ActivityManager.Instance.OnLevelStart();
+        if (PriceOfLevel != null || ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(currLevel);
+        SaveData();
+    }
+
     /// <summary>The loading scene is over and the new one can be seen.</summary>
     public void OnProgressSceneFinish() => HasProgressScene = false;
 
@@ -200,10 +217,8 @@ public sealed partial class GameManager
     private void BeginLevel(int level)
     {
         CurrLevelStatus = GetLevelStatus(level);
+        IsLevelUnseen = true;
         World.Single<News>().ForgetBegun();
-        ActivityManager.Instance.OnLevelStart();
-        LevelStart.Current?.IsPaidAhead = false;
-        if (PriceOfLevel != null || ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(level);
     }
 
     private void RememberOrigin()

@@ -47,10 +47,20 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     public void ClearSelectedStartProp() => SelectedStartPropDict.Clear();
 
-    /// <summary>Takes what was chosen of a booster from the player's stock.</summary>
+    /// <summary>A level that is played once more or before its turn: it costs nothing and brings nothing.</summary>
+    public bool IsPractice => CurrLevelStatus is { type: LevelGroupType.Other };
+
+    /// <summary>Takes what was chosen of a booster from the player's stock, where that is used up.</summary>
     public void UseSelectedStartProp(StartPropType type)
     {
-        if (SelectedStartPropDict.Remove(type, out var count)) User?.ReduceStartProp(type, count, TrackGotSource.none);
+        if (SelectedStartPropDict.Remove(type, out var count) && !IsPractice)
+            User?.ReduceStartProp(type, count, TrackGotSource.none);
+    }
+
+    /// <summary>The same for a booster that was used on the board.</summary>
+    public void UseProp(PropsType type)
+    {
+        if (!IsPractice) User?.ReduceProp(type, 1, TrackGotSource.none);
     }
 
     public bool IsCheat() => DevTools.Current.IsDeveloper;

@@ -54,11 +54,17 @@ public sealed class BarTests
     [Theory]
     [InlineData("o Do3 _ Ke:r b\ng b r g b", "Do", "3")]
     [InlineData("Tc/=> o/=> o/=> o/=> Ts/=>\ng b Tt g b", "Tc", "4")]
-    public void A_goal_of_one_counts_the_steps_on_the_way_to_it(string below, string goal, string steps)
+    public void A_goal_of_one_counts_the_steps_on_the_way_to_it_and_so_does_the_offer_of_moves(
+        string below, string goal, string steps)
     {
         var above = goal == "Do" ? "\nb _ _ b g\n" : "\n";
         using var level = new TextLevel(Board + above + below, "g b y p", $$"""{ "{{goal}}": 1 }""").OpenSeen();
         Assert.Equal((1, steps), (level.Play.topBar!.requires[0].num, level.Play.topBar.requires[0].numLabel!.Text));
+
+        LevelScreens.OfferMoves();
+        level.World.Run(1);
+        var offer = UI_Manager.Instance.GetWindow<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME, WindowLayer.PopUp)!.offer;
+        Assert.Contains($">{steps}<", offer.Requires[0].numLabel!.Text);
     }
 
     [Fact]
@@ -96,6 +102,22 @@ public sealed class BarTests
         level.World.Run(1);
         Assert.Equal(PropsType.None, level.Play.bottomBar!.activeProp);
         Assert.Equal((left, moves), (level.User.GetProp(booster, true), level.Play.topBar!.movesPanel.currentMoves));
+        Assert.Equal(2 - left, level.Play.levelLog.numProps);
+    }
+
+    [Fact]
+    public void The_glow_round_an_aimed_booster_goes_along_when_the_window_changes_its_shape()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
+        level.User.AddProp(PropsType.Spoon, 2, TrackGotSource.none);
+        new WorldDriver(level.World).Tap("propSpoon");
+        level.World.Screen.Resize(720, 1280);
+        level.World.Run(0.1);
+        var glow = EffectController.Current!.uiEffectsHolder.Children.Single(
+            effect => effect.Name.StartsWith("item_highlight", StringComparison.Ordinal));
+        var button = level.Play.bottomBar!.GetItem(PropsType.Spoon)!.Position;
+        Assert.Equal(button.X, glow.Position.X, 0.001f);
+        Assert.Equal(button.Y, glow.Position.Y, 0.001f);
     }
 
     [Theory]

@@ -10,6 +10,8 @@ public sealed class LevelEndTests
         r g b b g
         """;
 
+    private const string Endless = """{ "r": 90 }""";
+
     [Fact]
     public void A_win_is_kept_at_once_and_the_coins_after_the_bonus_phase()
     {
@@ -133,6 +135,73 @@ public sealed class LevelEndTests
         if (hasMoved) diary.Note("end");
         Assert.Equal(last, diary.Notes[^1]);
         Assert.Equal(result, level.Play.levelLog.result);
+    }
+
+    [Fact]
+    public void The_first_swap_counts_however_many_moves_a_booster_has_added_before()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
+        level.User.AddProp(PropsType.Add5Moves, 1, TrackGotSource.none);
+        new WorldDriver(level.World).Tap("propAdd5Moves");
+        level.Swap(0, 0, 1, 0);
+        Assert.Equal((1, 9), (level.User.LevelStatus.PlayCount, level.Play.level.moves));
+        level.Play.level.moves = level.Play.conf.moves;
+        Assert.False(level.Play.CanLeaveWithoutMove());
+    }
+
+    [Theory]
+    [InlineData(false, false, LevelGroupType.Main, false)]
+    [InlineData(true, false, LevelGroupType.Main, true)]
+    [InlineData(false, true, LevelGroupType.Main, true)]
+    [InlineData(true, true, LevelGroupType.Other, false)]
+    public void Boosters_that_would_be_lost_are_asked_about_though_the_life_comes_back(
+        bool takesOne, bool usesOne, LevelGroupType kind, bool asks)
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30);
+        GameManager.Instance.CurrLevelStatus = new(level.User, 30, kind);
+        level.User.EnergyStatus.FullEnergy();
+        if (takesOne) GameManager.Instance.AddSelectedStatrProp(StartPropType.ColorBomb, 1);
+        level.OpenSeen();
+        if (usesOne)
+        {
+            level.User.AddProp(PropsType.Cross, 1, TrackGotSource.none);
+            new WorldDriver(level.World).Tap("propCross");
+            level.Tap(1, 0);
+            level.Until(() => level.Play.IsOperatable(true));
+        }
+
+        Assert.True(level.Play.CanLeaveWithoutMove());
+        Assert.Equal(asks, level.Play.TellPriceOfClosing().Length > 0);
+        level.Play.UserChoseQuitLevel();
+        level.World.Run(0.1);
+        Assert.Equal(asks, new WorldDriver(level.World).IsThere("buttonQuit"));
+    }
+
+    [Fact]
+    public void Practice_uses_no_boosters_up_and_sells_no_moves()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, moves: 1, number: 30);
+        GameManager.Instance.CurrLevelStatus = new(level.User, 30, LevelGroupType.Other);
+        GameManager.Instance.AddSelectedStatrProp(StartPropType.ColorBomb, 1);
+        level.User.AddProp(PropsType.Spoon, 1, TrackGotSource.none);
+        level.User.AddProp(PropsType.Add5Moves, 1, TrackGotSource.none);
+        var stock = Stock();
+        level.OpenSeen();
+        var screen = new WorldDriver(level.World);
+        screen.Tap("propSpoon");
+        level.Tap(1, 0);
+        level.Until(() => level.Play.IsOperatable(true));
+        screen.Tap("propAdd5Moves");
+        Assert.Equal((6, stock), (level.Play.level.moves, Stock()));
+
+        level.Play.level.moves = 1;
+        level.Swap(0, 0, 1, 0);
+        Assert.True(screen.Until("buttonRetry"));
+        Assert.False(screen.IsThere("PlayButton"));
+
+        (int, int, int) Stock() => (
+            level.User.GetStartProp(StartPropType.ColorBomb), level.User.GetProp(PropsType.Spoon),
+            level.User.GetProp(PropsType.Add5Moves));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public sealed class RobotTests : IDisposable
     public void On_the_last_level_it_stops_and_leaves_the_loss_to_the_player()
     {
         using var game = new GamePlayer(_folder.FullName);
-        GameManager.Instance.GotoLevelScene(GameConfig.Instance.levelIdList[^1]);
+        GamePlayer.User.LevelStatus.Reset(GameConfig.Instance.levelIdList[^1]);
+        GameManager.Instance.GotoLevelScene(GamePlayer.User.LevelStatus.Level);
         game.Await(() => LevelController.Current?.IsOperatable(true) == true, 60);
         GamePlayer.Play.level.moves = 1;
         LevelRobot.ShowPanel(true);

@@ -205,22 +205,23 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.2, 5, null)]
-    [InlineData(1.5, 5, null)]
-    [InlineData(2, 4, "Alert_OK/Content/buttonEnsure")]
-    public void A_game_closed_on_the_way_into_a_level_gives_the_life_back_or_tells_of_it(double seconds, int lives, string? told)
+    [InlineData(0.2, true)]
+    [InlineData(1.5, true)]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    public void A_game_that_ends_on_the_way_into_a_level_costs_no_life(double seconds, bool isClosed)
     {
-        using (var closed = new GamePlayer(_folder.FullName))
+        using (var ended = new GamePlayer(_folder.FullName))
         {
-            closed.Tap("BTN_Play");
-            closed.Tap("buttonPlay");
-            closed.Wait(seconds);
+            ended.Tap("BTN_Play");
+            ended.Tap("buttonPlay");
+            ended.Wait(seconds);
             Assert.Null(LevelController.Current);
-            closed.World.Quit();
+            if (isClosed) ended.World.Quit();
         }
 
-        using var after = new GamePlayer(_folder.FullName, told);
-        Assert.Equal(lives, GamePlayer.User.EnergyStatus.RealEnegy);
+        using var after = new GamePlayer(_folder.FullName);
+        Assert.Equal(5, GamePlayer.User.EnergyStatus.RealEnegy);
     }
 
     [Fact]

@@ -37,6 +37,20 @@ public sealed class SupportTests : BoxTestBase
     }
 
     [Fact]
+    public void The_back_key_leads_from_an_answer_to_the_questions_and_then_out()
+    {
+        var screen = new WorldDriver(World);
+        Support.ShowFAQs();
+        World.Run(1);
+        screen.Tap("saves");
+        EscapeTraverse.CanEscape();
+        Assert.True(screen.IsThere("lives"));
+        EscapeTraverse.CanEscape();
+        World.Run(1);
+        Assert.False(UIBoxOverlay.HasBox());
+    }
+
+    [Fact]
     public void A_link_to_a_section_that_is_gone_shows_all_questions()
     {
         DeepLink.Instance.OpenURL("kestrand://support/?sectionid=gone");

@@ -50,6 +50,9 @@ public sealed class EnergyStatus(UserModel user) : SavedSection
     /// <summary>Lives that came back while the player was away.</summary>
     public int OfflineEnergyRecover { get; private set; }
 
+    /// <summary>One was taken for a level that nobody has seen yet. It is saved as if it were still here.</summary>
+    public bool IsPaidAhead { get; set; }
+
     public bool IsUnLimitEnergy => _unLimitEnergyRemainTime > 0;
 
     /// <summary>Seconds without losing lives.</summary>
@@ -143,6 +146,7 @@ public sealed class EnergyStatus(UserModel user) : SavedSection
     public override void Reset()
     {
         OfflineEnergyRecover = lastEnergyCount = 0;
+        IsPaidAhead = false;
         Energy = 0;
         LastEnergyTime = 0;
         UnLimitEnergyRemainTime = 0;
@@ -155,7 +159,7 @@ public sealed class EnergyStatus(UserModel user) : SavedSection
 
     protected override void KeepFields(SavedFields saved)
     {
-        saved.Keep("energy", _energy, lives => Energy = lives);
+        saved.Keep("energy", IsPaidAhead ? _energy + 1 : _energy, lives => Energy = lives);
         LastEnergyTime = saved.KeepOrLeaveText("lastEnergyTime", LastEnergyTime);
         saved.Keep("unLimitEnergyRemainTime", _unLimitEnergyRemainTime, seconds => UnLimitEnergyRemainTime = seconds);
         LastUnLimitEnergyTime = saved.KeepOrLeaveText("lastUnLimitEnergyTime", LastUnLimitEnergyTime);

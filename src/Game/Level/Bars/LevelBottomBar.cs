@@ -60,10 +60,9 @@ public sealed class LevelBottomBar : Component
         activeProp = item.type;
         if (EffectController.Current is { } effects)
         {
-            var holder = effects.uiEffectsHolder;
             _activeHolo = effects.ShowEffectAndDestroy(
-                "Effects/Particle/item_highlight/item_highlight",
-                holder.WorldToLocal(item.Object.Position) with { Z = HighlightDepth }, parent: holder);
+                "Effects/Particle/item_highlight/item_highlight", PlaceOfGlow(effects.uiEffectsHolder, item.Object),
+                parent: effects.uiEffectsHolder);
         }
 
         var notice = GetPropNoticeText(item.type);
@@ -94,7 +93,7 @@ public sealed class LevelBottomBar : Component
     {
         if (curCell != null && curCell.CanUseProp(activeProp) && Engine.Instance.UseProps(activeProp, curCell))
         {
-            GameManager.Instance.User?.ReduceProp(activeProp, 1, TrackGotSource.none);
+            GameManager.Instance.UseProp(activeProp);
             DevTools.Current.Recorder?.TrackUsePropOperation(activeProp, curCell.row, curCell.col);
         }
         else if (GetItem(activeProp) is { } button)
@@ -138,6 +137,16 @@ public sealed class LevelBottomBar : Component
         if (Current == this) World.RemoveSingle<LevelBottomBar>();
         ModelBinder.UnbindProp(nameof(ModelPropKey.UserProps), OnPropsChanged);
     }
+
+    /// <summary>The booster moves when the window changes its shape, and its glow with it.</summary>
+    protected override void OnLateUpdate(float delta)
+    {
+        if (_activeHolo.Exists() && GetItem(activeProp) is { } button)
+            _activeHolo.LocalPosition = PlaceOfGlow(_activeHolo.Parent!, button);
+    }
+
+    private static Vector3 PlaceOfGlow(SceneObject holder, SceneObject button) =>
+        holder.WorldToLocal(button.Position) with { Z = HighlightDepth };
 
     private void OnPropsChanged(object? value)
     {

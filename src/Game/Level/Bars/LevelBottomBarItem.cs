@@ -115,7 +115,9 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         LevelBottomBar.Current?.CancelPropState();
         LevelController.Sound.PropButtonSelect();
         play.level.moves += BoughtMoves;
-        User?.ReduceProp(type, 1, TrackGotSource.none);
-        play.topBar?.PlayAdd5Animation(Object.Position);
+        play.levelLog.AddPropUsed(type, 1);
+        GameManager.Instance.UseProp(type);
+        DevTools.Current.Recorder?.TrackUsePropOperation(type, 0, 0);
+        play.topBar?.PlayAdd5Animation(BoughtMoves, Object.Position);
     }
 }

@@ -75,6 +75,9 @@ public sealed partial class LevelTopBar : Component, ICounters
     /// <summary>The slot of a target; none beyond the last.</summary>
     public SceneObject? GetRequireObj(int index) => requires.ElementAtOrDefault(index)?.Object;
 
+    /// <summary>Shows this target; none where the bar has no room for it.</summary>
+    public Require? WidgetOf(TargetModel target) => requires.ElementAtOrDefault(Level?.targets.IndexOf(target) ?? -1);
+
     /// <summary>Where flying moves land in the world.</summary>
     public Vector3 GetMovesPanelPos() => movesPanel.Object.Position + new Vector3(MovesLandingX, 0, 0);
 
@@ -122,14 +125,13 @@ public sealed partial class LevelTopBar : Component, ICounters
     public void ShowNoMoves() => movesPanel.SetMoves(0);
 
     /// <summary>Flies "+5" from a place in the world to the moves, which then roll up.</summary>
-    public void PlayAdd5Animation(Vector3 position)
+    public void PlayAdd5Animation(int moves, Vector3 position)
     {
         if (EffectController.Current is { uiEffectsHolder: { } holder }
             && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
             AssetUtility.PoolDestroy(flying, PlusFlight);
-            if (flying.GetComponentInChildren<Label>() is { } number)
-                number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
+            if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{moves}";
             flying.SetParent(holder, false);
             flying.LocalPosition = holder.WorldToLocal(position) with { Z = 0 };
             var way = holder.WorldToLocal(movesPanel.Object.Position) - flying.LocalPosition;
@@ -219,11 +221,8 @@ public sealed partial class LevelTopBar : Component, ICounters
     private void OnTargetsChanged(object? value)
     {
         if (value is not TargetModelChangeInfo info || Level is not { } level) return;
-        var index = level.targets.IndexOf(info.targetModel);
-        if (index < 0 || index >= requires.Length) return;
-
         var target = info.targetModel;
-        var widget = requires[index];
+        if (WidgetOf(target) is not { } widget) return;
         if (info.changeValue > 0 && _metTargets.Remove(target)) widget.TakeTickBack();
         if (widget.Completed) return;
 

@@ -154,23 +154,25 @@ public sealed class Require : Component
     private static bool IsLollipop(TargetModel target) =>
         target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };
 
+    /// <summary>What is missing is counted as the bar above the board does.</summary>
     private void ShowProgress(TargetModel target)
     {
         if (numLabel == null) return;
+        var way = LevelTopBar.Current?.WidgetOf(target)?._way;
         numLabel.Text = target.isComplete
             ? $"<color=#178100FF>{target.numElim}</color><color=#8b4506ff>/{target.numReq}</color>"
-            : LangConfig.Current.GetLangByKey("TextLeftNum", "#da1e1eff", target.GetRemainNum());
+            : LangConfig.Current.GetLangByKey("TextLeftNum", "#da1e1eff", Missing(way, target.GetRemainNum()));
     }
+
+    /// <summary>A goal whose way has been walked still has to be counted itself.</summary>
+    private static int Missing(Func<int>? way, int goals) => way == null ? goals : Math.Max(1, way());
 
     private void UpdateNum()
     {
         if (numLabel != null)
         {
             _stepsShown = _way?.Invoke() ?? 0;
-
-            // What has been reached still has to fly here.
-            var missing = _way == null ? num : Math.Max(1, _stepsShown);
-            if (ShowNum) numLabel.Text = $"{(num > 0 ? missing : 0)}";
+            if (ShowNum) numLabel.Text = $"{(num > 0 ? Missing(_way, num) : 0)}";
             numLabel.Object.SetActive(ShowNum && !ShowsTick);
         }
 

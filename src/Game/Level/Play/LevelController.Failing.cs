@@ -59,6 +59,7 @@ public sealed partial class LevelController
     {
         LevelEndWithFailure();
         End(GameResult.Fail);
+        Sound.PlayLevelFailBGM();
     }
 
     /// <summary>The offer of boosters after a lost attempt has closed.</summary>

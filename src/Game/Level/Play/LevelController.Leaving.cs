@@ -7,6 +7,9 @@ public sealed partial class LevelController
 
     private bool _isAskedToLeave;
 
+    /// <summary>Moves that are added later don't make up for it.</summary>
+    private bool _hasSpentMove;
+
     /// <summary>Every target is met, also while the move that did it is still under way.</summary>
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
@@ -18,12 +21,16 @@ public sealed partial class LevelController
         !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsFull: false }
             && status.IsMainOrBonusLevel();
 
+    /// <summary>Boosters lie on the board, or have worked there, and are lost with the attempt.</summary>
+    public bool LeavingCostsBoosters => !IsWon && !Game.IsPractice && levelLog.HasUsedOwnBooster;
+
     /// <summary>What is lost where the game is closed now, a line for each thing; empty where nothing is.</summary>
     public string TellPriceOfClosing()
     {
-        if (_isOver || IsWon) return "";
-        var life = Game.PriceOfLevel is { } key ? LangConfig.Current.GetLangByKey(key) : null;
-        string?[] losses = [life, .. ActivityManager.Instance.TellPricesOfClosing()];
+        if (_isOver || IsWon || Game.IsLevelUnseen) return "";
+        var key = Game.PriceOfLevel ?? (LeavingCostsBoosters ? "level.quitCostsBoosters" : null);
+        string?[] losses =
+            [key == null ? null : LangConfig.Current.GetLangByKey(key), .. ActivityManager.Instance.TellPricesOfClosing()];
         return string.Join('\n', losses.OfType<string>());
     }
 
@@ -32,11 +39,9 @@ public sealed partial class LevelController
 
     public bool CheckQuitLevel() => _isDelayDone && IsOperatable(true) && CanQuitLevel();
 
-    /// <summary>
-    /// Nothing has been spent yet: the attempt may be taken back. Moves that were added since don't make up for spent ones.
-    /// </summary>
+    /// <summary>Nothing has been spent yet: the attempt may be taken back.</summary>
     public bool CanLeaveWithoutMove() =>
-        level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+        level.moves == conf.moves && !_hasSpentMove && !levelLog.HasUsedCertainProp(PropsType.Spoon);
 
     /// <summary>
     /// Nothing else took the back key. A running move is seen to its end before the question comes; the first levels have none,
@@ -56,13 +61,12 @@ public sealed partial class LevelController
         if (CheckQuitLevel() && !LevelScreens.IsAnyOpen && !TutorManager.isTutorAct) UserChoseQuitLevel(alwaysAsks: true);
     }
 
-    /// <param name="alwaysAsks">For the back key, which is pressed by habit: even a free way out loses the start
-    /// boosters.</param>
+    /// <param name="alwaysAsks">For the back key, which is pressed by habit.</param>
     public void UserChoseQuitLevel(bool alwaysAsks = false)
     {
         var isFree = CanLeaveWithoutMove();
         if (!IsWon && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
-        if (isFree && !alwaysAsks) ComfirmQuitGameWithoutMove();
+        if (isFree && !alwaysAsks && !LeavingCostsBoosters) ComfirmQuitGameWithoutMove();
         else LevelScreens.AskBeforeQuitting();
     }
 

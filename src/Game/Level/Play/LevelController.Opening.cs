@@ -84,7 +84,9 @@ public sealed partial class LevelController
         EventManager.ExecuteEvent(LEVEL_OPENED_EVENT);
 
         // The curtain tells when it has uncovered a level. On the way from the level select there is none.
-        if (!LoadingTips.IsLoading) EventManager.ExecuteEvent(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED);
+        if (LoadingTips.IsLoading) return;
+        Game.OnLevelSeen();
+        EventManager.ExecuteEvent(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED);
     }
 
     private void LetFairyEnter()
@@ -118,6 +120,7 @@ public sealed partial class LevelController
     private IEnumerator<Wait?> BeginPlay()
     {
         yield return null;
+        Game.OnLevelSeen();
         engine.Run();
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);

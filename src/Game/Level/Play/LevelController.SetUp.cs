@@ -7,10 +7,10 @@ public sealed partial class LevelController
     private static void LeaveUnplayable()
     {
         var game = GameManager.Instance;
-        GameManager.ForgetNewsOfLostLife();
+        game.User!.EnergyStatus.IsPaidAhead = false;
         if (game.CurrLevelStatus?.IsMainOrBonusLevel() == true)
         {
-            game.User!.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+            game.User.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
         }
 
         game.ReturnFromLevel();

@@ -58,7 +58,7 @@ public sealed partial class LevelController
             engine.DoSwapping(pair);
             ModelBinder.OnPropChanged(nameof(ModelPropKey.SuccessfulSwitch));
             level.moves--;
-            if (level.moves < conf.moves) AddLevelPlayCount();
+            AddLevelPlayCount();
         }
         else
         {

@@ -166,5 +166,9 @@ public sealed partial class LevelController : Component, ILevelPlay
         EventManager.ExecuteEvent(LEVEL_DESTROY_EVENT);
     }
 
-    private void OnMovesChanged(object? value) => levelLog.currMoves = level.moves;
+    private void OnMovesChanged(object? value)
+    {
+        _hasSpentMove |= level.moves < levelLog.currMoves;
+        levelLog.currMoves = level.moves;
+    }
 }

@@ -27,6 +27,8 @@ public sealed class ProgressScene : Component
         LoadingTips.Instance.SetProgressFinished(null);
         GameManager.Instance.OnProgressSceneFinish();
         if (GameManager.Instance.isMapScene) BrumeEnvController.OnLoadingFinished();
-        if (GameManager.Instance.isLevelScene) EventManager.ExecuteEvent(LEVEL_SCENE_WALLPAPER_HIDED);
+        if (!GameManager.Instance.isLevelScene) return;
+        GameManager.Instance.OnLevelSeen();
+        EventManager.ExecuteEvent(LEVEL_SCENE_WALLPAPER_HIDED);
     }
 }

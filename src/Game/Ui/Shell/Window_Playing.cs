@@ -5,6 +5,9 @@ public sealed class Window_Playing : UI_WindowBase
 {
     public const string NAME = "Window_Playing";
 
+    /// <summary>Raised when the attempt is over, and there is nothing left to leave.</summary>
+    public const string ClosedGroup = "WindowPlayingClose";
+
     private const float FoldSeconds = 0.5f;
 
     public UI_CheckBox CB_Setting { get; set; } = null!;
@@ -39,6 +42,9 @@ public sealed class Window_Playing : UI_WindowBase
         LevelController.Current?.Abandon();
         GameManager.Instance.LeaveLevel();
     }
+
+    /// <summary>Takes back the question whether to leave, if it is still open.</summary>
+    public static void CloseQuestion() => Raise(ClosedGroup);
 
     private void AskToLeave()
     {

@@ -56,7 +56,12 @@ public sealed class HelpBox : PopupPanel
 
     public void OnClose() => PopupPanelManager.Current?.HideHelpBox(this);
 
-    protected override void OnEscape() => OnClose();
+    /// <summary>An answer leads back to the questions first.</summary>
+    protected override void OnEscape()
+    {
+        if (article.ActiveSelf) ShowList();
+        else OnClose();
+    }
 
     protected override void OnCreated()
     {

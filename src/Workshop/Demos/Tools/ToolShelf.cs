@@ -28,6 +28,7 @@ public sealed class ToolShelf : DemoShelf
     private static void OpenLevelList()
     {
         GameScene.RegisterAll(World.Current);
+        UI_Manager.OnInitializeLoad();
         World.Current.Scenes.Load(nameof(SceneType.QX_LevelSelect));
         SingleObject.Get<QX_ScriptObject>()!.GoToSceneLevelSelect();
     }

@@ -6,12 +6,18 @@ public sealed class LevelSelectTests : ShellTestBase
 {
     private Window_LevelSelect Garden => Windows.GetWindow<Window_LevelSelect>(Window_LevelSelect.NAME, WindowLayer.Scene)!;
 
-    [Fact]
-    public void Stones_only_show_the_way()
+    [Theory]
+    [InlineData("Stone3", false)]
+    [InlineData("Stone9", false)]
+    [InlineData("Stone7", true)]
+    [InlineData("Pin", true)]
+    public void The_marked_stone_leads_into_its_level_and_the_others_only_show_the_way(string clicked, bool isOffered)
     {
-        foreach (var stone in (string[])["Stone3", "Stone7", "Stone9"]) Player.Tap(stone);
+        Type("2");
+        Player.Tap(clicked);
         World.Run(1);
-        Assert.Equal(("Level 7", false), (Garden.TB_CurrentLevel.Text, UIBoxOverlay.HasBox()));
+        Assert.Equal(isOffered, UIBoxOverlay.HasBox());
+        if (isOffered) Assert.Equal((7, "Level 7"), (LevelStart.LevelId, Garden.TB_CurrentLevel.Text));
     }
 
     [Fact]
@@ -98,6 +104,30 @@ public sealed class LevelSelectTests : ShellTestBase
         Player.Tap("BTN_EndPractice");
         World.Run(0.1);
         Assert.Equal(("Level 7", false), (Garden.TB_CurrentLevel.Text, Garden.PracticeNote.IsActive));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("3")]
+    public void The_back_key_closes_the_practice_note_before_it_asks_to_leave(string typed)
+    {
+        Player.Tap("LevelInput");
+        World.Input.Type(typed);
+        World.Run(0.1);
+        Assert.True(Garden.PracticeNote.IsActive);
+        Assert.True(IsEscapeTaken());
+        Assert.Equal(("Level 7", false), (Garden.TB_CurrentLevel.Text, Garden.PracticeNote.IsActive));
+        Assert.False(IsEscapeTaken());
+
+        // The field hears the key go down, and the windows hear it come up.
+        bool IsEscapeTaken()
+        {
+            World.Input.PressKey(Key.Escape);
+            World.Run(0.1);
+            var isTaken = EscapeTraverse.CanEscape();
+            World.Run(0.1);
+            return isTaken;
+        }
     }
 
     [Fact]

@@ -99,6 +99,7 @@ public sealed class MovesOfferTests : ShellTestBase
 
     private PopUp_AddFiveStep RunOutOfMoves(int done, int watched)
     {
+        User.LevelStatus.Reset(1);
         GameManager.Instance.GotoLevelScene(1);
         Assert.True(Player.Until(() => LevelController.Current?.IsOperatable(true) == true, 30));
         var target = Assert.Single(Play.level.targets);

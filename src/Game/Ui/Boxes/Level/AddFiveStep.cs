@@ -49,7 +49,7 @@ public sealed class AddFiveStep : PopupPanel
         _confirmed = true;
         Play.OnConfirmAddFive(_addMovesData);
         LevelTopBar.Current?.ShowNoMoves();
-        LevelTopBar.Current?.PlayAdd5Animation(offer.Add5Icon.Position);
+        LevelTopBar.Current?.PlayAdd5Animation(_addMovesData.AddMove, offer.Add5Icon.Position);
         PopupPanelManager.Current?.HideAdd5Box(this, PopupPanelCloseType.OK);
     }
 

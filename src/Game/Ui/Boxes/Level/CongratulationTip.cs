@@ -7,9 +7,17 @@ public sealed class CongratulationTip : SlidingBox
     private const float BASIC_WAIT_DELAY = 0.2f;
     private const float RaysSpeed = 14;
 
+    private LevelController? _won;
+
     public SceneObject Rays { get; set; } = null!;
 
     protected override float BaseWaitDelay => BASIC_WAIT_DELAY;
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        _won = AnimInfo?.data as LevelController;
+    }
 
     protected override void OnUpdate(float delta)
     {
@@ -22,6 +30,6 @@ public sealed class CongratulationTip : SlidingBox
     protected override void OnHideEffectDone()
     {
         base.OnHideEffectDone();
-        LevelController.Current?.OnHideCongratulationTip();
+        if (_won.Exists()) _won.OnHideCongratulationTip();
     }
 }

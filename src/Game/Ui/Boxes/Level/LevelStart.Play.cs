@@ -12,9 +12,6 @@ public sealed partial class LevelStart
     /// <summary>The life is on its way: everything else waits.</summary>
     private bool _isOnAction;
 
-    /// <summary>A life has been taken for a level that has not begun yet.</summary>
-    public bool IsPaidAhead { get; set; }
-
     private Button GoButton => IsRetry ? buttonRetry : buttonPlay;
 
     /// <summary>Spends a life, which flies to the button, and goes on. Without one the player is offered new lives.</summary>
@@ -31,7 +28,7 @@ public sealed partial class LevelStart
             }
 
             energy.ReduceEnergy(1);
-            IsPaidAhead = !energy.IsUnLimitEnergy;
+            energy.IsPaidAhead = !energy.IsUnLimitEnergy;
         }
 
         SetButtons(false);
@@ -55,13 +52,6 @@ public sealed partial class LevelStart
             new KKFadeTo(FadeSeconds, 0.1f),
             new VaxoCallFunc(Go),
             new VaxoCallFunc(() => heart.SetActive(false)));
-    }
-
-    /// <summary>The game is being closed.</summary>
-    public void TakeLifeBack()
-    {
-        if (IsPaidAhead) Game.User!.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
-        IsPaidAhead = false;
     }
 
     private void Go()

@@ -47,9 +47,16 @@ public sealed class Peek : Component, IPressHandler, IEscape
         _shown = _isLooking ? Math.Max(0, _shown - (delta / Seconds)) : Math.Min(1, _shown + (delta / Seconds));
         Window.Alpha = _shown;
         Window.IsInteractable = _shown == 1; // Nobody buys with a button that he doesn't see.
-        Shade()?.GetOrAddComponent<CanvasGroup>().Alpha = _shown;
+        ShowAround(_shown);
     }
 
     /// <summary>The window may go while the board is looked at.</summary>
-    protected override void OnDestroyed() => Shade()?.GetComponent<CanvasGroup>()?.Alpha = 1;
+    protected override void OnDestroyed() => ShowAround(1);
+
+    /// <summary>In some windows the purse hangs over the board, too.</summary>
+    private void ShowAround(float alpha)
+    {
+        Shade()?.GetOrAddComponent<CanvasGroup>().Alpha = alpha;
+        if (GameManager.GameIsActive) UserInfo.Current?.row.Object.GetOrAddComponent<CanvasGroup>().Alpha = alpha;
+    }
 }

@@ -56,11 +56,11 @@ public sealed partial class PopupPanelManager
 
     public void HideLevelRequirePreviewBox(PopupPanel popup) => Hide<LevelRequirePreview>(popup);
 
-    /// <summary>Comes a moment after the last piece has arrived.</summary>
-    public void ShowCongratulationTip(Action? onLoadFailed = null) => UIManager.Instance.After(BeforeCongratulation, () =>
+    /// <summary>Comes a moment after the last piece has arrived, unless the level has been left by then.</summary>
+    public void ShowCongratulationTip(LevelController won) => UIManager.Instance.After(BeforeCongratulation, () =>
     {
-        if (LevelController.Current == null) return;
-        Show<CongratulationTip>(onLoadFailed: onLoadFailed);
+        if (LevelController.Current != won) return;
+        Show<CongratulationTip>(won, onLoadFailed: won.OnHideCongratulationTip);
         SoundManager.Instance?.YouDidIt();
     });
 

@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// In the question whether to leave: what that costs. Where it costs no life, the heart is whole and the text says so.
+/// In the question whether to leave: what that costs. Where it costs neither life nor boosters, the heart is whole and the text
+/// says so.
 /// </summary>
 public sealed class QuitPrice : Component
 {
@@ -16,14 +17,11 @@ public sealed class QuitPrice : Component
     {
         if (LevelController.Current is not { } play) return;
         var isTakenBack = MayTakeBack && play.CanLeaveWithoutMove();
-        if (GameManager.Instance.CurrLevelStatus is { } level && ActivityManager.Instance.GetStake(level) is { } stake)
-        {
-            Show(stake.Picture, play.IsWon || isTakenBack ? stake.IsKept : stake.IsLost);
-        }
-        else if (isTakenBack || !play.LeavingCostsLife)
-        {
-            Show("shell/heart", "level.quitIsFree");
-        }
+        var stake = GameManager.Instance.CurrLevelStatus is { } level ? ActivityManager.Instance.GetStake(level) : null;
+        var isFree = isTakenBack || (stake == null ? !play.LeavingCostsLife : play.IsWon);
+        if (isFree && play.LeavingCostsBoosters) Show("icons/boosters", "level.quitCostsBoosters");
+        else if (stake != null) Show(stake.Picture, isFree ? stake.IsKept : stake.IsLost);
+        else if (isFree) Show("shell/heart", "level.quitIsFree");
     }
 
     private void Show(string picture, string key)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace OrvelCore;
 
 /// <summary>
-/// The stones along the garden path, one for each level of the chapter, and the marker above the next one. They only show the
-/// way.
+/// The stones along the garden path, one for each level of the chapter, and the marker above the next one. That leads into its
+/// level; the others only show the way.
 /// </summary>
 public sealed class LevelRoad : Component, IUsesUiRect
 {
@@ -19,6 +19,9 @@ public sealed class LevelRoad : Component, IUsesUiRect
     private readonly List<SceneObject> _stones = [];
     private int _first;
     private int _next;
+
+    /// <summary>The marked stone was clicked, or its marker.</summary>
+    public event Action? NextChosen;
 
     /// <summary>The pattern of all stones.</summary>
     public Image Stone { get; set; } = null!;
@@ -55,6 +58,8 @@ public sealed class LevelRoad : Component, IUsesUiRect
         Marker.SetActive(HasNext);
         Arrange();
         if (!HasNext) return;
+        foreach (var way in (SceneObject[])[StoneOf(_next), Marker.Children[0]])
+            way.AddComponent<Button>().Clicked += () => NextChosen?.Invoke();
         Marker.Children[0].RepeatForever(
             new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, 18, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -18, 0))));
     }

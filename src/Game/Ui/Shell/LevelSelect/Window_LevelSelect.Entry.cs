@@ -28,6 +28,14 @@ public sealed partial class Window_LevelSelect
         }, UnfoldControl);
     }
 
+    /// <summary>The marked stone means its own level, whatever the button offers for practice.</summary>
+    private void EnterNext()
+    {
+        if (_isToolBarFold || !BTN_Play.CanBeUsed) return;
+        ChooseLevel(NextLevel);
+        showLevelEnter();
+    }
+
     private void Play()
     {
         StatisticsManager.Instance.startUploadStartLevelVer(_curLevelIndex);

@@ -7,6 +7,9 @@ public sealed partial class Window_LevelSelect
 {
     private bool _isPractice;
 
+    /// <summary>The back key went down over the note. It is heard when it comes up, and the note may be gone by then.</summary>
+    private bool _isNoteLeft;
+
     /// <summary>Takes the number of another level.</summary>
     public InputField input { get; set; } = null!;
 
@@ -20,15 +23,26 @@ public sealed partial class Window_LevelSelect
     {
         input.Ended += InputEnd;
         if (GameConfig.Instance.levelIdList is [var first, .., var last]) ((Label)input.Placeholder!).Text = $"{first}-{last}";
-        BTN_EndPractice.Clicked += () =>
-        {
-            World.Pointers.Focus(null);
-            ChooseLevel(NextLevel);
-        };
+        BTN_EndPractice.Clicked += EndPractice;
+    }
+
+    public override bool GoBack()
+    {
+        if (!_isNoteLeft && !PracticeNote.IsActive) return false;
+        _isNoteLeft = false;
+        EndPractice();
+        return true;
+    }
+
+    private void EndPractice()
+    {
+        World.Pointers.Focus(null);
+        ChooseLevel(NextLevel);
     }
 
     private void ShowPracticeNote()
     {
+        if (World.Input.Keys.Contains(Key.Escape)) _isNoteLeft = PracticeNote.IsActive;
         BTN_EndPractice.Object.SetActive(_isPractice);
         PracticeNote.SetActive(_isPractice || input.IsFocused);
     }

@@ -116,6 +116,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     private void BindButtons()
     {
         BTN_Play.Clicked += showLevelEnter;
+        Road.NextChosen += EnterNext;
         Opens(BTN_Options, PopUp_MainOption.NAME, "UnFoldControl_Option");
         GoldPlus.SetActive(IPublisherServices.Current != null);
         Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", MayBuyCoins);

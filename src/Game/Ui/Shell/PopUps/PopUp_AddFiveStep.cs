@@ -31,6 +31,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         _addMovesData = offer.Show(Play);
         VideoAdsButton.IsInteractable = _addMovesData != null;
         if (_addMovesData == null) ShowLog($"No moves are on offer after {Play.levelLog.failedCount} failures.");
+        SoundManager.Instance?.PlayAdd5MovesBGM();
         checkShowFreeVideo(Play.level.targets.Sum(target => target.numElim), Play.level.targets.Sum(target => target.numReq));
     }
 
@@ -90,7 +91,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     {
         Play.OnConfirmAddFive(bought);
         LevelTopBar.Current?.ShowNoMoves();
-        LevelTopBar.Current?.PlayAdd5Animation(offer.Add5Icon.Position);
+        LevelTopBar.Current?.PlayAdd5Animation(bought.AddMove, offer.Add5Icon.Position);
         Play.OnAddFiveLevelHide(bought);
     }
 }

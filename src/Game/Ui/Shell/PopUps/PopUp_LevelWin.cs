@@ -78,7 +78,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     public override void Init()
     {
-        Raise("WindowPlayingClose");
+        Window_Playing.CloseQuestion();
         checkAds();
         StatisticsManager.Instance.startUploadLevelSuccessVer(GameManager.Instance.currLevel);
         flyCoin.Object.LocalScale = TB_CoinCount.Object.LocalScale = Vector3.Zero;

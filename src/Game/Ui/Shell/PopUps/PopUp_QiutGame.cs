@@ -20,10 +20,10 @@ public sealed class PopUp_QiutGame : UI_WindowBase
             if (!LevelQuit.TryShowToastBeforeQuit()) Raise("ExitGameAndBack");
             Close(true);
         };
-        UI_Manager.Instance.RegisterRefreshEvent(btnExit.Object, _ => OnWindowPlayingClose(), "WindowPlayingClose");
+        UI_Manager.Instance.RegisterRefreshEvent(btnExit.Object, _ => OnWindowPlayingClose(), Window_Playing.ClosedGroup);
     }
 
-    /// <summary>The level was won while the player thought about leaving it.</summary>
+    /// <summary>The level was won or lost while the player thought about leaving it.</summary>
     public void OnWindowPlayingClose() => Close(true);
 
     public override bool GoBack() => Press(CloseButton);

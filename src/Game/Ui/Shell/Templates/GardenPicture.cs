@@ -112,7 +112,7 @@ internal static class GardenPicture
     private static SceneObject AddMarker(SceneObject road)
     {
         var marker = road.AddBox("Marker", 0, 0, 10, 10);
-        marker.AddImage("Pin", Art("marker"), 0, 74).CatchesPointer = false;
+        marker.AddImage("Pin", Art("marker"), 0, 74);
         return marker;
     }
 
