@@ -11,9 +11,9 @@ public sealed class Speaker : IAudioDevice, IDisposable
 
     /// <summary>
     /// How high all sounds that have just begun may reach together, beside the music. Where many blasts come at once, everything
-    /// steps back for a moment: the card would cut off what is too high.
+    /// steps back for a moment: the card would cut off what is too high. Their peaks seldom meet, so it is their powers that add up.
     /// </summary>
-    private const float Highest = 0.7f;
+    private const float Highest = 0.46f;
 
     /// <summary>The usual share of a voice's volume, and the seconds in which it would come back from nothing.</summary>
     private const float Usual = 0.94f, Recovery = 0.3f;
@@ -75,9 +75,9 @@ public sealed class Speaker : IAudioDevice, IDisposable
 
     private void ShareRoom(float seconds)
     {
-        var height = 0f;
-        foreach (var voice in _voices) height += voice.Height;
-        _room = Math.Min(Math.Min(Usual, Highest / Math.Max(height, Highest)), _room + (seconds / Recovery));
+        var power = 0f;
+        foreach (var voice in _voices) power += voice.Height * voice.Height;
+        _room = Math.Min(Math.Min(Usual, Highest / MathF.Sqrt(power)), _room + (seconds / Recovery));
         foreach (var voice in _voices) voice.Room = _room;
     }
 }
