@@ -11,7 +11,7 @@ public sealed class Speaker : IAudioDevice, IDisposable
 
     /// <summary>
     /// How high all sounds that have just begun may reach together, beside the music. Where many blasts come at once, everything
-    /// steps back for a moment: the card would cut off what is too high. Their peaks seldom meet, so it is their powers that add up.
+    /// steps back for a moment: the card would cut off what is too high. Peaks seldom meet, so it is the powers that add up.
     /// </summary>
     private const float Highest = 0.46f;
 
