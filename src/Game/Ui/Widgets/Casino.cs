@@ -8,6 +8,9 @@ public sealed class Casino : ContentUIBase<Casino>
 
     private const float GrowSeconds = 0.25f;
 
+    /// <summary>The share of the window that a still picture may take.</summary>
+    private const float MostOfTheWindow = 0.88f;
+
     private SceneObject? _spine;
 
     public required SceneObject clickTarget { get; init; }
@@ -18,8 +21,12 @@ public sealed class Casino : ContentUIBase<Casino>
         base.Show();
         _spine = content.AddImage("Picture", AssetStore.Current.Sprite(picture)).Object;
         _spine.LocalAngle = Tilt;
-        _spine.LocalScale = new(0.4f, 0.4f, 1);
-        _spine.RunAction(new KKScaleTo(GrowSeconds, 1, 1, 1));
+
+        // The moving picture fills the screen, and the panel grows for it. A still one is seen whole in every window.
+        var room = Object.GetUiRect().Size * MostOfTheWindow / _spine.GetUiRect().Size;
+        var scale = Math.Min(1, Math.Min(room.X, room.Y)) / Object.LocalScale.X;
+        _spine.LocalScale = new(0.4f * scale, 0.4f * scale, 1);
+        _spine.RunAction(new KKScaleTo(GrowSeconds, scale, scale, 1));
     }
 
     public override void Show()

@@ -38,6 +38,17 @@ public sealed partial class LevelModel
     public bool TryReduceReqItemToTargets(ItemType type, int subType, ElementColor color) =>
         TryChangeReq(GetTargetModelByItem(type, subType, color), -1);
 
+    /// <summary>
+    /// A piece becomes another and was not collected: a target without a number no longer waits for it, unless it takes the new
+    /// one, too.
+    /// </summary>
+    public void OnPieceTurns(ElementModel piece, ElementType type, ElementColor color)
+    {
+        var lost = GetTargetModelByItem(ItemType.Element, (int)piece.type, piece.color);
+        var next = FindTarget(ItemType.Element, (int)type, color);
+        if (lost is { isComplete: false } && (next < 0 || targets[next] != lost)) TryChangeReq(lost, -1);
+    }
+
     public string GetRemainTargetStr() => string.Concat(targets.Select(target => target.GetRemain() + ","));
 
     /// <summary>Meets every target at once.</summary>
