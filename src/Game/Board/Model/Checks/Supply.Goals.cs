@@ -42,10 +42,10 @@ internal sealed partial class Supply
             : null;
     }
 
-    /// <summary>Every key opens one lock.</summary>
+    /// <summary>Every key opens one lock. A lawnmower opens them all.</summary>
     private string? DoorsWithoutKeys(int doors)
     {
-        if (Drops(ElementType.Key)) return null;
+        if (Drops(ElementType.Key) || Has(ElementType.Lawnmower)) return null;
         var keys = CellsWith(ElementType.Key).Count();
         if (keys == 0) return "nothing brings a key: draw one for each lock, such as \"Ke:r\"";
         var locks = CellsWith(ElementType.Door).Select(cell => cell.element!.hp).Order().Take(doors).Sum();
@@ -83,8 +83,10 @@ internal sealed partial class Supply
         bool IsShown(CellModel cell) => shown.Exists(part => part.Contains(cell.pos));
     }
 
+    /// <summary>Fireworks and lawnmowers bring an umbrella whatever it still wants.</summary>
     private string? UmbrellasWithoutColors(int umbrellas)
     {
+        if (Has(ElementType.FireWork) || Has(ElementType.Lawnmower)) return null;
         var missing = CellsWith(ElementType.Umbrella)
             .Select(cell => cell.element!.umbrellaColorsToGet.Where(color => !HasColor(color)).ToList()).ToList();
         if (missing.Count(colors => colors.Count == 0) >= umbrellas) return null;
