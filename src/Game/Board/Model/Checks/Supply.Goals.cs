@@ -78,7 +78,10 @@ internal sealed partial class Supply
         var shown = parts.Take(last + 1).ToList();
         if (KeepsFalling(target) && board.generators.Exists(cell => open.Contains(cell) && IsShown(cell))) return null;
         var leaving = notes[true].Count(IsShown);
-        return leaving < target.numReq ? $"only {leaving} can get to an exit: draw an \"X\" below the others" : null;
+        if (leaving >= target.numReq) return null;
+        return leaving == 0
+            ? "none can get to an exit: draw an \"X\" below them"
+            : $"only {leaving} can get to an exit: draw an \"X\" below the others";
 
         bool IsShown(CellModel cell) => shown.Exists(part => part.Contains(cell.pos));
     }
