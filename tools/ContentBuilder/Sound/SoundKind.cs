@@ -8,7 +8,7 @@ namespace ContentBuilder.Sound;
 public sealed class SoundKind : SourceKind
 {
     /// <summary>What a sound gets unless it says otherwise. Its peaks leave room for others at the same time.</summary>
-    private static readonly Finish Usual = new(Loudness: -15, Peak: -10.5f, Bright: 0);
+    private static readonly Finish Usual = new(Loudness: -15, Peak: -9.5f, Bright: 0);
 
     /// <summary>Three times the longest there is.</summary>
     private const int MostSeconds = 15;
@@ -19,7 +19,7 @@ public sealed class SoundKind : SourceKind
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public const string Playing = "sound 16";
+    public const string Playing = "sound 15";
 
     public override string Code => Playing + ", ogg 2";
 
