@@ -14,7 +14,7 @@ internal static class Refusal
     /// <param name="folder">The folder that this is about.</param>
     public static void Say(string message, IReadOnlyDictionary<string, string>? translations = null, string folder = "")
     {
-        Console.Error.WriteLine(message);
+        Terminal.Tell(Console.Error, message);
         if (Environment.GetCommandLineArgs().Any(Unwatched.Contains)) return;
         if (translations != null) message = $"{Translate(translations)}\n{folder}".TrimEnd();
         MessageBox.Show("Kestrand", message);
