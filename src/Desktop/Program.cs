@@ -21,7 +21,7 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
-    Refusal.Say(error is FormatException ? $"{error.Message}\n--help lists the options." : error.Message);
+    Console.Error.WriteLine(error is FormatException ? $"{error.Message}\n--help lists the options." : error.Message);
     return 2;
 }
 
@@ -69,7 +69,7 @@ if (!hasScreen)
     return 1;
 }
 
-world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+world.Log.Written += static (level, text) => Terminal.Tell(level == LogLevel.Info ? Console.Out : Console.Error, text);
 var hasErrors = false;
 world.Log.Written += (level, _) => hasErrors |= level == LogLevel.Error;
 world.Chance.Seed(seed);
