@@ -23,6 +23,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound House_Draw", "There is no sound at home House_Draw")]
     [InlineData("cutscenes/Attic.txt", "plays Startle", "plays Startel", "There is no movement Startel")]
     [InlineData("cutscenes/Attic.txt", " (", "x (", "has no mood")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 happy: There.", "in brackets a label of its own")]
     [InlineData("cutscenes/Attic.txt", "camera Attic", "camera Atic", "There is no thing, person or place Atic")]
     [InlineData("cutscenes/Bedroom.txt", "prop sheet", "prop shet", "There is no prop shet. Do you mean sheet?")]
     [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound Match_Settle", "There is no sound at home Match_Settle")]
