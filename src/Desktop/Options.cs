@@ -47,7 +47,7 @@ internal sealed record Options
 
     public string Data { get; private set; } = Path.Combine(
         Environment.GetFolderPath(
-            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kestrand");
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Kestrand");
 
     public bool AsksForHelp { get; private set; }
 

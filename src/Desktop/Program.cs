@@ -1,4 +1,5 @@
 using Kestrand;
+using Microsoft.Xna.Framework.Graphics;
 using orvel.game;
 using Stage;
 using Stage.MonoGame;
@@ -11,7 +12,6 @@ try
     options = Options.Parse(args);
     if (options.Script != null) steps = File.ReadAllText(options.Script);
     if (options.Shot != null) steps += FormattableString.Invariant($"\nwait {options.ShotAt}\nshot \"{options.Shot}\"\nquit");
-    Directory.CreateDirectory(options.Data);
     if (options.Heard != null)
     {
         // Better to fail now than after the whole run.
@@ -21,8 +21,7 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(error.Message);
-    if (error is FormatException) Console.Error.WriteLine("--help lists the options.");
+    Refusal.Say(error is FormatException ? $"{error.Message}\n--help lists the options." : error.Message);
     return 2;
 }
 
@@ -41,31 +40,43 @@ if (options.RobotLevels is { } levels)
     return isFine ? 0 : 1;
 }
 
+var hasScreen = StageWindow.Prepare(options.Offscreen);
+using var world = new World();
+var isRepeated = options is { Offscreen: true, Seed: not null };
+if (!isRepeated) world.DeviceLanguage = OperatingSystem.IsMacOS() ? StageWindow.ReadLanguage() : SystemLanguage.Read();
+try
+{
+    world.Folders.Data = options.Data;
+}
+catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+{
+    Refusal.Say(error.Message, RefusalTexts.CannotSave, options.Data);
+    return 2;
+}
+
 using var dataLock = FolderLock.TryTake(options.Data);
 if (dataLock == null)
 {
-    Console.Error.WriteLine(
-        $"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.");
+    Refusal.Say(
+        $"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.",
+        RefusalTexts.RunsAlready);
     return 1;
 }
 
-if (!StageWindow.Prepare(options.Offscreen))
+if (!hasScreen)
 {
     Console.Error.WriteLine("There is no screen to open a window on. With --offscreen the game runs without one.");
     return 1;
 }
 
-using var world = new World();
 world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 var hasErrors = false;
 world.Log.Written += (level, _) => hasErrors |= level == LogLevel.Error;
-world.Folders.Data = options.Data;
 world.Chance.Seed(seed);
 if (!options.Offscreen) world.Clock.Stopwatch = static () => System.Diagnostics.Stopwatch.GetElapsedTime(0);
-using var ownCalendar = options is { Offscreen: true, Seed: not null } ? new OwnCalendar(world.Clock, options.Data) : null;
-if (ownCalendar == null)
+using var ownCalendar = isRepeated ? new OwnCalendar(world.Clock, options.Data) : null;
+if (!isRepeated)
 {
-    world.DeviceLanguage = OperatingSystem.IsMacOS() ? StageWindow.ReadLanguage() : SystemLanguage.Read();
     world.Clock.Calendar = static () => DateTime.UtcNow;
     world.Clock.Zone = TimeZoneInfo.Local;
     Battery.Current.Read = SystemBattery.Read;
@@ -121,14 +132,24 @@ try
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
 {
-    Console.Error.WriteLine(error.Message);
+    Refusal.Say(error.Message, StartProblemTexts.All["common.startFailed"]);
     return 1;
 }
 
 DeepLink.Instance.OpenURL(options.Link);
 window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Left += () => ProcessEnd.AtOnce(Finish());
-window.Run();
+try
+{
+    window.Run();
+}
+catch (NoSuitableGraphicsDeviceException)
+{
+    dataLock.Dispose();
+    Refusal.Say("There is no OpenGL to draw with, or too old a one.", RefusalTexts.CannotDraw);
+    ProcessEnd.AtOnce(1);
+}
+
 return Finish();
 
 int Finish()

@@ -8,9 +8,13 @@ internal static partial class NativeEnvironment
     /// <summary>A value that the user gave stays.</summary>
     public static void SetDefault(string name, string value)
     {
-        if (Environment.GetEnvironmentVariable(name) != null) return;
+        if (Environment.GetEnvironmentVariable(name) == null) Set(name, value);
+    }
+
+    public static void Set(string name, string value)
+    {
         Environment.SetEnvironmentVariable(name, value);
-        if (!OperatingSystem.IsWindows()) _ = SetVariable(name, value, 0);
+        if (!OperatingSystem.IsWindows()) _ = SetVariable(name, value, 1);
     }
 
     /// <summary>

@@ -14,7 +14,28 @@ public static partial class ProcessEnd
         Console.Out.Flush();
         Console.Error.Flush();
         if (OperatingSystem.IsWindows()) TerminateProcess(-1, (uint)code);
-        else Exit(code);
+        else
+        {
+            RemoveDebuggersFiles();
+            Exit(code);
+        }
+    }
+
+    /// <summary>The runtime opens doors for debuggers in the temporary folder, and has no chance to take them away.</summary>
+    private static void RemoveDebuggersFiles()
+    {
+        try
+        {
+            foreach (var kind in (string[])["dotnet-diagnostic", "clr-debug-pipe"])
+            {
+                var own = Directory.GetFiles(Path.GetTempPath(), $"{kind}-{Environment.ProcessId}-*");
+                foreach (var file in own) File.Delete(file);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // They are empty.
+        }
     }
 
     [LibraryImport("libc", EntryPoint = "_exit")]

@@ -65,20 +65,40 @@ public sealed class LevelTests : IDisposable
     [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): [GridModel] The conveyor belt does not close")]
     [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board gives 1 and no more come")]
     [InlineData("o o", "o o", """, "y": 2""", 3, "it asks for 2, the board gives 0 and no more come")]
-    [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a Key")]
+    [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a key")]
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o S2", """, "S": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o Ab2", """, "Ab": "all" """, 3, "so write 2 in place of")]
-    [InlineData("o o", "o Lm2:r>", """, "Lm:r": "all" """, 0, "")]
+    [InlineData("o o", "o Lm2:r<", """, "Lm:r": "all" """, 0, "")]
     [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": 1""", 3, "for no number")]
     [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": "all" """, 0, "")]
     [InlineData("o/Bb o/Bb", "o o", """, "Bb": "all" """, 3, "it asks for 2, the board gives 0")]
     [InlineData("o/Bb o", "o/Bb o", """, "Bb": "all" """, 0, "")]
     [InlineData("o/Bb o", "o/Bb o", """, "Bb": 2""", 3, "it asks for 2, the board gives 1")]
     [InlineData("o o", "o/i Jj/i", """, "i": 2""", 3, "it asks for 2, the board gives 1")]
+    [InlineData("_ _ Ke:r", "Do3 _ Ke:b", """, "Do": 1""", 3, "3 locks need as many keys, and the board has 2")]
+    [InlineData("o o o", "Tc Tt Tt", """, "Tc": 1""", 3, "no road leads to a station")]
+    [InlineData("Tt Tt o", "Tc/=> o/=> Ts/=>", """, "Tc": 1""", 0, "")]
+    [InlineData("o Tt o", "Tc/=> o/=> Ts/=>", """, "Tc": 1""", 3, "2 cells to the station take as many tickets, and")]
+    [InlineData("No . No", "o . o/X", """, "No": 2""", 3, "only 1 can get to an exit")]
+    [InlineData("No . No", "o . o/X", """, "No": 1""", 0, "")]
+    [InlineData("No o No", "o o o/X", """, "No": 2""", 0, "")]
+    [InlineData("o Lm9:r>", "o o", """, "Lm": 1""", 3, "column 1 from the left (both from 0) drives straight off the board")]
+    [InlineData("o Lm9:r>", "o Lm9:r<", """, "Lm": 1""", 0, "")]
+    [InlineData("o o", "o o", """, "j": 2""", 3, "jam only spreads, and there is none")]
+    [InlineData("o o", "o o/j", """, "j": 4""", 3, "it asks for 4, the board gives 3")]
+    [InlineData("o o", "Hj o/h", """, "h": 4""", 3, "it asks for 4, the board gives 3")]
+    [InlineData("o o", "Hj o/h", """, "h": 3""", 0, "")]
+    [InlineData("o o", "o Fo", """, "Fo": 11""", 3, "it asks for 11, the board gives 10")]
+    [InlineData("o o", "o Fo", """, "Fo": 10""", 0, "")]
+    [InlineData("o o", "o Jj/i/Dk", """, "Dk": 1""", 3, "lies under a piece that never goes")]
+    [InlineData("Cm:r Mu Lm9:r>", "Cl:r9 o' o", """, "Cm": "all", "Mu": "all" """, 0, "")]
+    [InlineData("Cm:r Mu Lm9:r>", "Cl:r9 r' o", """, "Cl": "all", "o'": "all" """, 0, "")]
     [InlineData("o La2", "Ck2 Ck2", """, "Ck": 4""", 3, "it asks for 4, the board gives 2")]
     [InlineData("o _ _", "o Um:2 _", """, "Um": 1""", 3, "no yellow or brown or purple pieces fall")]
+    [InlineData("y n _ _", "p o Um:2 _", """, "Um": 1""", 0, "")]
+    [InlineData("o y", "o o/Ru:k", """, "y": 2, "k": 2""", 0, "")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
@@ -109,10 +129,12 @@ public sealed class LevelTests : IDisposable
             fault.Problem.Contains(reason) && fault.File == Path.Combine(_folder, "levels/003.json") && fault.Line == line);
     }
 
+    /// <summary>The camera waits for the notes, and so for whoever still wants something else there.</summary>
     [Theory]
     [InlineData("No/@1 o", "r/X o/i/@2", true)]
-    [InlineData("No/@1 o/i", "r/X o/@2", false)]
-    public void Goals_that_the_camera_leaves_behind_are_refused(string first, string last, bool isFine)
+    [InlineData("No/@1 o/i", "r/X o/@2", true)]
+    [InlineData("No/@1 o", "r/X o/@2", false)]
+    public void Goals_may_lie_in_every_part_that_the_camera_shows(string first, string last, bool isFine)
     {
         Write("003.json", $$"""
             {
@@ -121,7 +143,7 @@ public sealed class LevelTests : IDisposable
             }
             """);
         if (isFine) Read();
-        else Assert.Contains("the part where the camera ends gives 0", Assert.Single(Mistakes()).Problem);
+        else Assert.Contains("the board gives 0", Assert.Single(Mistakes()).Problem);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using ContentBuilder.Packs;
@@ -100,7 +101,6 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/DiamondPay.json", "\"num\": 500", "\"num\": 5000", "row 1 promises 5000 coins")]
     [InlineData("tables/TaskConfig.json", "Pre\": \"T_EntranceMendFloor\"", "Pre\": \"T_EntranceSweep\"", "doesn't wait")]
     [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "unlocks C1_2, which another task")]
-    [InlineData("tables/TaskConfig.json", "\"star\": 3", "\"star\": 4", "cost 101 stars, and 100 levels bring one each")]
     [InlineData("tables/EventCalendar.json", "11, \"task\": \"T_EntranceMendFloor\" }", "11 }", "waits for the task")]
     [InlineData("tables/EventCalendar.json", "Of\": \"DailyEvent_Ducks\"", "Of\": \"EasterDay\"", "its own place")]
     [InlineData("tables/BeachActivityLevels.json", "110002, 110003", "110003", "castle A has 3 stages")]
@@ -123,11 +123,35 @@ public sealed class SlipTests : IDisposable
         "has a point KitchenRoomFireStoveSite, too")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
-        var sources = WithSlip(file, right, wrong);
         var faults = new Faults();
-        faults.Catch(() =>
-            new PackKind().Plan(sources).Single(step => step.Name == "packs").Make(new(ResultCache.OfUser())));
+        faults.Catch(() => MakePacks(WithSlip(file, right, wrong)));
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File.EndsWith(Path.GetFileName(file)));
+    }
+
+    [Fact]
+    public void Tasks_that_cost_more_stars_than_levels_bring_are_refused()
+    {
+        const string Tasks = "tables/TaskConfig.json";
+        var dear = Path.Combine(_folder, "TaskConfig.json");
+        File.WriteAllText(dear, File.ReadAllText(Path.Combine(Content, Tasks)).Replace("\"star\": 1", "\"star\": 5"));
+        var faults = new Faults();
+        faults.Catch(() => MakePacks(Tree(Tasks, dear)));
+        Assert.Contains("levels bring one each, so nobody sees the end", Assert.Single(faults.All).Problem);
+    }
+
+    /// <summary>No count finds fault with these, so robots play them.</summary>
+    [Theory]
+    [InlineData("levels/050.json", "\"moves\": 18", "\"moves\": 2", "content/levels/050.json(4): Level 50: no robot wins it")]
+    [InlineData("levels/015.json", "X X X X X X X X X", "X . . . . . . . X", "content/levels/015.json(4): Level 15: no robot")]
+    [InlineData("levels/100.json", "\"Un\": 6, \"Ca\": 5", "\"Ca\": 5, \"Un\": \"all\"", "")]
+    [InlineData("levels/024.json", "\"Cm\": 12", "\"Cm\": \"all\"", "")]
+    public void Levels_that_no_robot_wins_are_told(string file, string right, string wrong, string warning)
+    {
+        var told = MakePacks(WithSlip(file, right, wrong)).Files
+            .Where(made => made.Path.EndsWith(ContentBuild.WarningsFile, StringComparison.Ordinal))
+            .Select(made => Encoding.UTF8.GetString(made.Bytes));
+        Assert.StartsWith(warning, string.Concat(told));
+        Assert.Equal(warning == "", !told.Any());
     }
 
     /// <summary>A copy or a moved file looks whole, but the game never finds it.</summary>
@@ -185,6 +209,13 @@ public sealed class SlipTests : IDisposable
         AskedNames.Refuse(Tree());
         Assert.Empty(Unasked.Sounds(Tree()));
         Assert.Empty(Unasked.Styles(Tree()));
+    }
+
+    private static StepResults MakePacks(SourceTree sources)
+    {
+        var results = new StepResults(ResultCache.OfUser());
+        new PackKind().Plan(sources).Single(step => step.Name == "packs").Make(results);
+        return results;
     }
 
     private SourceTree WithSlip(string file, string right, string wrong)

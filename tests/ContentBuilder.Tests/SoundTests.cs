@@ -20,7 +20,8 @@ public sealed class SoundTests : IDisposable
         Assert.True(rows.Count > 100);
         Assert.All(rows,
             row => Assert.True(
-                row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < LoudestClick(row.Name), row.ToString()));
+                row.Peak < -4 && row.Loudness is > -33 and < -12 && (Loops(row) ? row.Seam < -35 : row.End <= 0),
+                row.ToString()));
 
         // Dull music and hissing music both come about unheard, one instrument at a time.
         var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30)
@@ -67,7 +68,7 @@ public sealed class SoundTests : IDisposable
     {
         // A rising tone is nowhere like itself a few samples on.
         var left = Enumerable.Range(0, 50_001).Select(i => 0.4f * (float)Math.Sin((i * 0.05) + (i * (double)i * 2e-6))).ToArray();
-        var file = OggFile.Write(left, new float[left.Length]);
+        var file = OggFile.Write(left, new float[left.Length], false);
         var back = OggReader.ReadAll(() => new MemoryStream(file), out var rate, out _);
         Assert.Equal(left.Length * 2, back.Length);
         Assert.InRange(left.Select((sample, i) => Math.Abs(sample - (back[2 * i] / 32767f))).Average(), 0, 0.01f);
@@ -92,10 +93,9 @@ public sealed class SoundTests : IDisposable
         return Path.Combine(root.FullName, path);
     }
 
-    /// <summary>
-    /// Packing smears a sharp attack to just before it, where it is not heard. Music closes its loops without any.
-    /// </summary>
-    private static float LoudestClick(string name) => name.StartsWith("music", StringComparison.Ordinal) ? -35 : -28;
+    /// <summary>The tunes that go on and on, the garden and the rolling train.</summary>
+    private static bool Loops(SoundTable.Row row) =>
+        row.Seconds > 30 || row.Name.EndsWith("Train_Forward.ogg", StringComparison.Ordinal);
 
     private static int Crossings(ReadOnlySpan<short> samples)
     {

@@ -42,8 +42,8 @@ if (build.StepsRun > 0)
 {
     Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
 }
-var warnings = Path.Combine(target, ContentBuild.WarningsFile);
-if (faults.Count == 0 && File.Exists(warnings)) Console.Error.WriteLine(File.ReadAllText(warnings));
+foreach (var warnings in faults.Count == 0 ? Directory.GetFiles(target, $"*{ContentBuild.WarningsFile}") : [])
+    Console.Error.WriteLine(File.ReadAllText(warnings));
 return Report(faults);
 
 // A terminal gets one line that changes, a log a line for every tenth.

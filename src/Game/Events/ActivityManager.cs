@@ -64,22 +64,24 @@ public sealed partial class ActivityManager
         }
     }
 
-    /// <summary>Gives one event its place on the panel of a won level. Of the others, one tells its gain beside it.</summary>
-    public (ILevelRewardGuest? Guest, LevelGain? Gain) JoinRewardPanel(UILevelReward panel)
+    /// <summary>Gives one event its place on the panel of a won level. The others tell their gains beside it.</summary>
+    public (ILevelRewardGuest? Guest, IReadOnlyList<LevelGain> Gains) JoinRewardPanel(UILevelReward panel)
     {
         foreach (var host in InReward)
         {
-            if (host.JoinRewardPanel(panel) is { } guest) return (guest, FirstGain(InReward.Where(each => each != host)));
+            if (host.JoinRewardPanel(panel) is { } guest) return (guest, TakeLevelGains(host));
         }
 
-        return (null, TakeLevelGain());
+        return (null, TakeLevelGains());
     }
 
     /// <summary>There is room for one event.</summary>
     public LevelStanding? GetLevelStanding() =>
         Controllers.Values.Select(static each => each.GetLevelStanding()).FirstOrDefault(static standing => standing != null);
 
-    public LevelGain? TakeLevelGain() => FirstGain(InReward);
+    /// <summary>What the won level has brought for each event, but for one that shows it in its own way.</summary>
+    public IReadOnlyList<LevelGain> TakeLevelGains(IActivityController? guest = null) =>
+        [.. InReward.Where(each => each != guest).Select(static each => each.TakeLevelGain()).OfType<LevelGain>()];
 
     public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());
 
@@ -97,9 +99,6 @@ public sealed partial class ActivityManager
     {
         foreach (var controller in InLevel) controller.OnRedPieceCollected(level, element, delayTime);
     }
-
-    private static LevelGain? FirstGain(IEnumerable<IActivityController> events) =>
-        events.Select(static each => each.TakeLevelGain()).FirstOrDefault(static gain => gain != null);
 
     private void TellAll(Action<IActivityController> tell)
     {

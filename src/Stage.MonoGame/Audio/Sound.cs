@@ -5,6 +5,12 @@ namespace Stage.MonoGame;
 /// <summary>What a voice plays. All calls may throw what the sound card throws.</summary>
 internal abstract class Sound : IDisposable
 {
+    /// <summary>The volume at which the sound card plays it as loud as it can.</summary>
+    public virtual float HighestVolume => 1;
+
+    /// <summary>Its highest sample, as a share of what can be; 0 for long music, which leaves room for the rest anyway.</summary>
+    public virtual float Peak => 0;
+
     public abstract SoundEffectInstance Open(bool loops);
 
     /// <summary>To be called in each frame. False once everything has been heard.</summary>
@@ -19,8 +25,18 @@ internal abstract class Sound : IDisposable
 }
 
 /// <summary>Lies on the sound card, for any number of voices.</summary>
-internal sealed class WholeSound(SoundEffect effect) : Sound
+internal sealed class WholeSound(SoundEffect effect, float peak) : Sound
 {
+    /// <summary>
+    /// The card only knows how to play softer, and some sounds are wanted louder than they were made. So all lie there louder
+    /// by as much, which leaves their peaks a little below what can be.
+    /// </summary>
+    public const float Raised = 1.5f;
+
+    public override float HighestVolume => Raised;
+
+    public override float Peak => peak;
+
     public override SoundEffectInstance Open(bool loops)
     {
         var instance = effect.CreateInstance();

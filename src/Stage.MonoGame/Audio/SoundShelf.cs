@@ -76,11 +76,19 @@ internal sealed class SoundShelf : IDisposable
 
             // The sound card keeps a copy. An array for each sound of a level would be 50 MB of garbage.
             var bytes = ArrayPool<byte>.Shared.Rent(size);
-            reader.Read(MemoryMarshal.Cast<byte, short>(bytes.AsSpan(0, size)));
+            var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(0, size));
+            reader.Read(samples);
+            var peak = 0f;
+            foreach (ref var sample in samples)
+            {
+                peak = Math.Max(peak, Math.Abs((float)sample));
+                sample = (short)Math.Clamp(sample * WholeSound.Raised, short.MinValue, short.MaxValue);
+            }
+
             SoundEffect effect;
             lock (_card) effect = new(bytes, 0, size, reader.Rate, (AudioChannels)reader.Channels, 0, 0);
             ArrayPool<byte>.Shared.Return(bytes);
-            return new WholeSound(effect);
+            return new WholeSound(effect, peak / short.MaxValue);
         }
         catch (Exception fault)
         {

@@ -5,11 +5,11 @@ namespace Stage.MonoGame;
 /// <summary>A clip on the speaker. It begins as soon as its sound is read.</summary>
 internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float volume, float pitch, bool loops) : IAudioVoice
 {
-    /// <summary>The sound card knows no volume above 1, some sounds do.</summary>
-    private const float HighestVolume = 1.5f;
-
     /// <summary>A short sound that would come later than this, in seconds, had better not come at all.</summary>
     private const float Latest = 0.2f;
+
+    /// <summary>Seconds after which its highest moment is past.</summary>
+    private const float Attack = 0.25f;
 
     private SoundEffectInstance? _instance;
     private float _volume = volume;
@@ -17,6 +17,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
     private float _age;
     private float _fade = 1;
     private float _fadeSeconds;
+    private float _room = 1;
 
     public AudioClip Clip { get; } = clip;
 
@@ -26,6 +27,21 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
     public bool IsNew => _age == 0;
 
     public bool IsOver { get; private set; }
+
+    /// <summary>How high it may still reach, as a share of what the sound card can play.</summary>
+    public float Height =>
+        sound.IsCompletedSuccessfully && sound.Result is { } read ? read.Peak * _volume * Math.Max(0, 1 - (_age / Attack)) : 0;
+
+    /// <summary>The share of its volume for which there is room among all others.</summary>
+    public float Room
+    {
+        set
+        {
+            if (_room == value) return;
+            _room = value;
+            Try(SetVolume);
+        }
+    }
 
     public float Volume
     {
@@ -109,7 +125,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
 
     private void SetVolume()
     {
-        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade / HighestVolume, 0, 1);
+        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade * _room / sound.Result!.HighestVolume, 0, 1);
     }
 
     private static bool IsOfCard(Exception fault) =>

@@ -56,6 +56,8 @@ public sealed class SystemShaper : ITextShaper, IDisposable
         }
     }
 
+    public bool CanWrite(string text) => text.EnumerateRunes().All(sign => FontFor(sign.Value) != null);
+
     private void Shape(string text, int first, bool isRightToLeft, SystemFont font, List<ShapedGlyph> into)
     {
         _buffer.Reset();

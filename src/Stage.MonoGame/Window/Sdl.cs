@@ -72,6 +72,13 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetPowerInfo")]
     public static partial int ReadPower(out int secondsLeft, out int percent);
 
+    /// <summary>How many dots a screen has to an inch. Returns 0 where the system knows.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayDPI")]
+    public static partial int ReadDots(int screen, out float diagonal, nint across, nint down);
+
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int ShowMessage(uint kind, string title, string text, nint window);
+
     /// <summary>Pairs of texts, language and country, until one without a language.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
     private static partial nint PreferredLocales();

@@ -32,7 +32,8 @@ public sealed class StageWindow : Game
         _signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal =>
             PosixSignalRegistration.Create(signal, context =>
             {
-                context.Cancel = true;
+                // Before the first frame there is nothing to save, and nobody who would hear of it.
+                context.Cancel = _watch.IsRunning;
                 _isTerminated = true;
             }))];
 
@@ -86,6 +87,9 @@ public sealed class StageWindow : Game
         {
             // Whoever comes back by a click on a button wants it pressed. Macs have another custom.
             if (!OperatingSystem.IsMacOS()) NativeEnvironment.SetDefault("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+
+            // Else Windows would stretch a small picture over a screen of fine dots.
+            NativeEnvironment.SetDefault("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             return !OperatingSystem.IsLinux()
                 || new[] { "DISPLAY", "WAYLAND_DISPLAY",
                     "SDL_VIDEODRIVER" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));

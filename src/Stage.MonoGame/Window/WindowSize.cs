@@ -28,6 +28,12 @@ internal sealed class WindowSize(GraphicsDeviceManager graphics, bool isRemember
             graphics.PreferredBackBufferWidth = width;
             graphics.PreferredBackBufferHeight = height;
         }
+        else
+        {
+            var growth = GrowthOn(screen);
+            graphics.PreferredBackBufferWidth = (int)(graphics.PreferredBackBufferWidth * growth);
+            graphics.PreferredBackBufferHeight = (int)(graphics.PreferredBackBufferHeight * growth);
+        }
 
         graphics.PreferredBackBufferWidth = Math.Min(graphics.PreferredBackBufferWidth, screen.Width);
 
@@ -66,5 +72,18 @@ internal sealed class WindowSize(GraphicsDeviceManager graphics, bool isRemember
         Preferences.Current.SetInt(WidthKey, graphics.PreferredBackBufferWidth);
         Preferences.Current.SetInt(HeightKey, graphics.PreferredBackBufferHeight);
         Preferences.Current.Save();
+    }
+
+    /// <summary>
+    /// The first window is as large for the eye on a screen of finer dots, unless it would fill that. Only Windows says how fine
+    /// its owner likes them.
+    /// </summary>
+    private double GrowthOn(DisplayMode screen)
+    {
+        const double UsualDots = 96, MostOfScreen = 0.8;
+        if (!OperatingSystem.IsWindows() || Sdl.ReadDots(0, out var dots, 0, 0) != 0) return 1;
+        var most = MostOfScreen * Math.Min(
+            (double)screen.Width / graphics.PreferredBackBufferWidth, (double)screen.Height / graphics.PreferredBackBufferHeight);
+        return Math.Max(1, Math.Min(dots / UsualDots, most));
     }
 }

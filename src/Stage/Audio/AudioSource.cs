@@ -45,7 +45,7 @@ public sealed class AudioSource : Component
             {
                 if (_loops && _clip!.Length > 0)
                 {
-                    _startedAt += Math.Floor((World.Clock.Unscaled - _startedAt) / _clip.Length) * _clip.Length;
+                    _startedAt += Math.Floor((World.Clock.Real - _startedAt) / _clip.Length) * _clip.Length;
                 }
                 _voice.Loops = value;
             }
@@ -57,14 +57,14 @@ public sealed class AudioSource : Component
     /// <summary>How many seconds the clip takes to die away when it is stopped.</summary>
     public float FadeSeconds { get; set; } = 0.03f;
 
-    public bool IsPlaying => _voice != null && (_loops || World.Clock.Unscaled - _startedAt < _clip!.Length);
+    public bool IsPlaying => _voice != null && (_loops || World.Clock.Real - _startedAt < _clip!.Length);
 
     /// <summary>Plays the clip from its beginning.</summary>
     public void Play()
     {
         Stop();
         if (_clip == null || !IsLive) return;
-        _startedAt = World.Clock.Unscaled;
+        _startedAt = World.Clock.Real;
         _voice = World.Audio.Play(_clip, _volume, 1, _loops);
     }
 

@@ -22,6 +22,14 @@ public abstract class Wait
         return new Condition(() => clock.Unscaled >= due);
     }
 
+    /// <summary>For what goes on at its own pace however slow the frames are, as music does.</summary>
+    public static Wait RealSeconds(double seconds)
+    {
+        var clock = World.Current.Clock;
+        var due = clock.Real + seconds;
+        return new Condition(() => clock.Real >= due);
+    }
+
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     private sealed class Condition(Func<bool> test) : Wait

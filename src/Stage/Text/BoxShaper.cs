@@ -20,6 +20,8 @@ internal sealed class BoxShaper : ITextShaper
         }
     }
 
+    public bool CanWrite(string text) => true;
+
     private static Glyph Box(float width) =>
         new(() => ([[new(6, 0), new(width, 0), new(width, 72), new(6, 72), new(6, 0)]], [0]));
 }

@@ -13,4 +13,7 @@ public interface ITextShaper
     /// holds no blanks.
     /// </summary>
     void Shape(string text, bool isRightToLeft, List<ShapedGlyph> into);
+
+    /// <summary>Whether there is a letter for every sign.</summary>
+    bool CanWrite(string text);
 }

@@ -6,6 +6,8 @@ public static class Scripts
     private const string NeverFirst = ")]}>!?,.:;%’”»›…、。，．：；？！）］｝〉》」』】〕ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々～的了吗嗎呢吧们們";
     private const string NeverLast = "([{<‘“«‹（［｛〈《「『【〔";
     private const string Particles = "はがにでとものへ";
+    private const string InsideNumbers = ".,:/-‐–'’";
+    private const string BeforeNumbers = "+-−×#";
     private const string Mirrored = "()[]{}<>«»‹›";
 
     public static bool IsRightToLeft(char sign) =>
@@ -34,6 +36,25 @@ public static class Scripts
         return BreaksAnywhere(before)
             || BreaksAnywhere(after)
             || (before is '-' or '‐' or '–' or '—' or '/' && !char.IsAsciiDigit(after));
+    }
+
+    /// <summary>
+    /// Where a number begins that ends here, or the end itself where none does. "1.5", "3/8", "50%" and, at the front of a word,
+    /// "-2" are whole numbers; the full stop behind one is not part of it.
+    /// </summary>
+    internal static int StartOfNumber(string text, int first, int end)
+    {
+        var digit = end - 1;
+        while (digit > first && text[digit] is '%' or '°') digit--;
+        if (!char.IsDigit(text[digit])) return end;
+        while (digit > first)
+        {
+            var isJoined = digit - 1 > first && InsideNumbers.Contains(text[digit - 1]) && char.IsDigit(text[digit - 2]);
+            if (!isJoined && !char.IsDigit(text[digit - 1])) break;
+            digit--;
+        }
+
+        return digit - 1 == first && BeforeNumbers.Contains(text[first]) ? first : digit;
     }
 
     /// <summary>

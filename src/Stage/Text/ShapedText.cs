@@ -140,7 +140,9 @@ internal sealed class ShapedText
             };
             _follows = -1;
             _followsForeign = false;
-            if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
+            var isRightToLeft =
+                way == TextWord.Way.Left || (way == TextWord.Way.Any && IsRightToLeft && !IsAmongForeign(text, at, stop));
+            if (isRightToLeft) AddRightToLeft(text, at, stop, ref word);
             else AddRuns(text, at, stop, ref word);
             word.Glyphs = _glyphs.Count - word.FirstGlyph;
 
@@ -174,6 +176,17 @@ internal sealed class ShapedText
         return stop;
     }
 
+    /// <summary>A number between two foreign words reads as they do, with its signs.</summary>
+    private static bool IsAmongForeign(string text, int first, int end)
+    {
+        while (first > 0 && WayOf(text[first - 1]) == TextWord.Way.Any) first--;
+        while (end < text.Length && WayOf(text[end]) == TextWord.Way.Any) end++;
+        return first > 0
+            && end < text.Length
+            && WayOf(text[first - 1]) == TextWord.Way.Right
+            && WayOf(text[end]) == TextWord.Way.Right;
+    }
+
     private void AddRuns(string text, int first, int end, ref TextWord word)
     {
         for (var at = first; at < end;)
@@ -189,19 +202,31 @@ internal sealed class ShapedText
         }
     }
 
-    /// <summary>Such words are laid out from their end, so that every letter stands where it is seen.</summary>
+    /// <summary>
+    /// Such words are laid out from their end, so that every letter stands where it is seen. Only numbers run the other way.
+    /// </summary>
     private void AddRightToLeft(string text, int first, int end, ref TextWord word)
     {
         for (var at = end; at > first;)
         {
             var look = LookAt(at - 1);
             var lookStart = Math.Max(first, _rich.Looks[look].First);
-            var isOwn = IsOwnInRightToLeft(text[at - 1]);
-            var start = at - 1;
-            while (start > lookStart && IsOwnInRightToLeft(text[start - 1]) == isOwn) start--;
-            if (!isOwn) AddForeign(text[start..at], start, true, look, ref word);
-            else if (char.IsAsciiDigit(text[start])) AddOwn(text, start, at, look, ref word, mirrored: false);
-            else for (var i = at - 1; i >= start; i--) AddOwn(text, i, i + 1, look, ref word, mirrored: true);
+            var start = Scripts.StartOfNumber(text, first, at);
+            if (start < at)
+            {
+                AddRuns(text, start, at, ref word);
+            }
+            else if (IsOwnInRightToLeft(text[at - 1]))
+            {
+                start = at - 1;
+                AddOwn(text, start, at, look, ref word, mirrored: true);
+            }
+            else
+            {
+                while (start > lookStart && !IsOwnInRightToLeft(text[start - 1]) && !char.IsDigit(text[start - 1])) start--;
+                AddForeign(text[start..at], start, true, look, ref word);
+            }
+
             at = start;
         }
     }

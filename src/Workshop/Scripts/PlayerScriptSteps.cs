@@ -8,8 +8,8 @@ public sealed class PlayerScriptSteps : ScriptStepBook
     protected override string Help => """
           set stars N              what the player has
           set coins N
-          set level N              make N the player's next level
-          set tasks ID|all         finish that task and what it needs
+          set level N|end          make N the player's next level, or let all be won
+          set tasks ID|all|-ID     finish that task and what it needs, or all of them, or all but that one
           set find STYLE           let the next visit lead to a home with this style to find, such as EntranceCouch_4
           set developer on|off     let the player use the developer tools
           set test-services on|off offer payments and videos that are only pretended
@@ -18,14 +18,19 @@ public sealed class PlayerScriptSteps : ScriptStepBook
           status [KEY=VALUE ...]   print where the game stands, and fail where it stands otherwise
         """;
 
+    /// <summary>Scripts say this where the number changes with each new level.</summary>
+    private const string End = "end";
+
     internal static UserModel User => GameManager.Instance.User
         ?? throw new ArgumentException("The player is not loaded yet. Write \"until Btn_Play 30\" above this line.");
+
+    private static int BehindAllLevels => GameConfig.NextFree(GameConfig.Instance.levelIdList);
 
     protected override void AddTo(ScriptSteps steps)
     {
         steps.AddSwitch("stars", static value => User.StarInfo.Base = Number(value));
         steps.AddSwitch("coins", static value => User.CashBase = Number(value));
-        steps.AddSwitch("level", static value => User.LevelStatus.Reset(Number(value)));
+        steps.AddSwitch("level", static value => User.LevelStatus.Reset(value == End ? BehindAllLevels : Number(value)));
         steps.AddSwitch("tasks", FinishTasks);
         steps.AddSwitch("find", static key => BrumeEnvController.Current?.SetFakeSkinKey(key));
         steps.AddSwitch("developer", static value => VaxoCheat.Instance.GrantThisRun(IsOn(value)));
@@ -37,16 +42,18 @@ public sealed class PlayerScriptSteps : ScriptStepBook
 
     private static void FinishTasks(string id)
     {
-        foreach (var task in id == "all" ? [.. TaskConfig.Current.items.Keys] : (string[])[id]) Finish(task);
+        var open = id.StartsWith('-') ? id[1..] : null;
+        var isOne = id != "all" && open == null;
+        foreach (var task in isOne ? (string[])[id] : [.. TaskConfig.Current.items.Keys]) Finish(task, open);
         HomeScriptSteps.ShowJump();
     }
 
-    /// <summary>And what it needs.</summary>
-    internal static void Finish(string id)
+    /// <summary>And what it needs, but for one that stays open.</summary>
+    internal static void Finish(string id, string? open = null)
     {
         var item = TaskConfig.Current.GetItem(id) ?? throw new ArgumentException($"There is no task \"{id}\".");
-        if (User.IsActive(id)) return;
-        foreach (var before in item.activeTaskArr) Finish(before);
+        if (User.IsActive(id) || id == open) return;
+        foreach (var before in item.activeTaskArr) Finish(before, open);
         User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, false);
         CharacterInfoUserModel.Current.Unlock(TaskConfig.Current.GetItem(id)!, true);
     }
@@ -70,16 +77,19 @@ public sealed class PlayerScriptSteps : ScriptStepBook
 
     private static IEnumerator<Wait?> Status(IReadOnlyList<string> expected)
     {
+        var level = User.CurrMaxLevel + 1;
+        var done = User.GetTasks(TaskStatus.Finish).Count;
+        var tasks = TaskConfig.Current.items.Count;
         string[] facts =
         [
             $"scene={GameManager.Instance.CurrSceneType}",
             $"map={User.CurrentMap}",
-            $"level={User.CurrMaxLevel + 1}",
+            $"level={(level == BehindAllLevels ? End : $"{level}")}",
             $"stars={User.StarInfo.Star}",
             $"coins={User.Cash}",
             $"lives={User.EnergyStatus.Energy}",
             $"unlimited={(User.EnergyStatus.UnLimitEnergyRemainTime + 3599) / 3600}h",
-            $"tasks={User.GetTasks(TaskStatus.Finish).Count}/{TaskConfig.Current.items.Count}",
+            $"tasks={(done == tasks ? "all" : $"{done}/{tasks}")}",
             $"events={string.Join(',', ActivityManager.Instance.Controllers.Keys)}",
         ];
         var line = string.Join(' ', facts);

@@ -9,6 +9,7 @@ public sealed class MatcherTests
     [InlineData("b r b|y r y|r r r|g r p", 1, 1, "1_0 1_1 1_2 0_1 2_1 3_1", BombType.Cross)]
     [InlineData("b y r y b|b y r y b|r r r r r|b y r y b|b y r y b", 2, 2, "2_0 2_1 2_2 2_3 2_4", BombType.Color)]
     [InlineData("r r r|r r r", 0, 1, "0_1 0_2 1_1 1_2 0_0 1_0", BombType.Square)]
+    [InlineData("r r r r|r r b g", 1, 1, "1_0 1_1 1_2 1_3", BombType.Vertical)]
     [InlineData("g g g r|r r r b", 0, 0, "0_0 0_1 0_2", BombType.None)]
     [InlineData("r r/Ch r r", 0, 2, "", BombType.None)]
     [InlineData("No No No No", 0, 1, "", BombType.None)]

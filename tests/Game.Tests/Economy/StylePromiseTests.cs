@@ -74,9 +74,27 @@ public sealed class StylePromiseTests : IDisposable
             [BalloonActivityConfig.Current.GetRankAwards(3)!, ToyCarActivityConfig.Current.GetPersonalAwards(3)!.awards])
         {
             Assert.NotNull(SkinConfig.Current.GetItem(SkinItem.FindNew(prize, User)!));
-            User.GetAward(SkinItem.WithoutOwned(prize, User));
+            User.GetAward(SkinItem.Renew(prize, User));
             Assert.Null(SkinItem.FindNew(prize, User));
-            Assert.Equal(prize.Length - 1, SkinItem.WithoutOwned(prize, User).Length);
+            Assert.Equal(prize.Length - 1, SkinItem.Renew(prize, User).Length);
         }
+    }
+
+    [Fact]
+    public void In_place_of_a_style_that_the_player_has_comes_one_from_the_neighbours_until_none_is_left()
+    {
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        var prize = BalloonActivityConfig.Current.GetRankAwards(3)!;
+        User.GetAward(SkinItem.Renew(prize, User));
+        var toFind = User.GetStylesToFind().Select(style => style.GetKey()).ToHashSet();
+        while (SkinItem.FindNew(SkinItem.Renew(prize, User), User) is { } style)
+        {
+            User.GetAward(SkinItem.Renew(prize, User));
+            Assert.False(SkinItem.IsLacking(style, User));
+            Assert.True(toFind.Remove(style));
+        }
+
+        Assert.Empty(toFind);
+        Assert.Empty(User.GetStylesToFind());
     }
 }

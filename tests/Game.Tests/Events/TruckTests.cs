@@ -61,13 +61,25 @@ public sealed class TruckTests
             Truck.OnLevelWin();
         }
 
-        var gain = ActivityManager.Instance.TakeLevelGain()!;
+        var gain = Assert.Single(ActivityManager.Instance.TakeLevelGains());
         Assert.Equal(("2/15", 2), (gain.Count, gain.Prize.Count));
         Assert.Contains(
             FoodTruckActivityController.GiftsAt(2), gift => gift.Select(Describe).SequenceEqual(gain.Prize.Select(Describe)));
-        Assert.Null(ActivityManager.Instance.TakeLevelGain());
+        Assert.Empty(ActivityManager.Instance.TakeLevelGains());
 
         static string Describe(SystemAwardItem award) => $"{award}";
+    }
+
+    [Fact]
+    public void Beside_an_egg_hunt_both_tell_what_a_won_level_has_brought()
+    {
+        using var player = new EventPlayer(Type);
+        HuntScriptSteps.BeginEggHunt(10);
+        player.Settle();
+        GameManager.Instance.CurrLevelStatus = EventPlayer.User.LevelStatus;
+        ActivityManager.Instance.OnLevelStart();
+        ActivityManager.Instance.OnLevelWin();
+        Assert.Equal(["1/15", "1/5"], ActivityManager.Instance.TakeLevelGains().Select(gain => gain.Count));
     }
 
     [Theory]

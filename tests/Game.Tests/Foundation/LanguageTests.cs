@@ -42,6 +42,17 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void A_language_without_letters_gives_way_to_English_until_they_are_there()
+    {
+        _world.DeviceLanguage = "ko";
+        Lettering.Current.Shaper = new FewLetters("繁體中文");
+        Assert.Equal("en", new LangConfig().CurLangCode);
+        Assert.Equal(["ja", "ko", "ar", "cn"], LangConfig.ActiveLang.Where(static code => !LangConfig.CanBeRead(code)));
+        Lettering.Current.Shaper = new FewLetters("한국어");
+        Assert.Equal("ko", new LangConfig().CurLangCode);
+    }
+
+    [Fact]
     public void Texts_take_arguments_and_the_names_that_players_chose()
     {
         var texts = LangConfig.Current;
@@ -191,6 +202,18 @@ public sealed class LanguageTests : IDisposable
             .AddComponent<Canvas>().Object.AddLabel("typed", "اسم جميل", 0, 0, 900, 60, size: 36);
         var places = Enumerable.Range(0, label.Text.Length + 1).Select(index => label.CaretAt(index).Place.X).ToList();
         Assert.Equal(places.Distinct().OrderDescending(), places);
+    }
+
+    /// <summary>A system that has only these beside our own.</summary>
+    private sealed class FewLetters(string known) : ITextShaper
+    {
+        public string Language { get; set; } = "";
+
+        public bool CanWrite(string text) => text.All(known.Contains);
+
+        public void Shape(string text, bool isRightToLeft, List<ShapedGlyph> into)
+        {
+        }
     }
 
     /// <summary>A sign in English and one in Korean.</summary>

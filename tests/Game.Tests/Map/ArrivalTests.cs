@@ -28,6 +28,23 @@ public sealed class ArrivalTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Fact]
+    public void After_the_landing_nobody_walks_over_the_sea_nor_is_the_ferryman_there_who_has_not_been_met()
+    {
+        foreach (var task in StrangersTests.NeededFor("T_AtticSailToIsland"))
+            User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        User.SetEventIsPlayed("LandOnIsland", false);
+        Assert.Equal("LandOnIsland", SceneOnArriving("Island"));
+        var sea = HomePlan.Current.Areas.Where(area => area.Map == "Island").SelectMany(area => area.Sea).ToList();
+        for (var second = 0; second < 30; second++)
+        {
+            _game.Driver.Wait(1);
+            var seen = HomeGame.Map.People.Values.Where(person => person.Object.IsActive).ToList();
+            Assert.DoesNotContain(seen, person => person.id == "C100");
+            Assert.DoesNotContain(seen, person => sea.Exists(water => water.Contains(person.Stance.Place)));
+        }
+    }
+
     private string SceneOnArriving(string map)
     {
         var isThere = false;

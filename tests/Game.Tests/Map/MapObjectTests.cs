@@ -67,6 +67,25 @@ public sealed class MapObjectTests : IDisposable
     }
 
     [Fact]
+    public void The_held_piece_stays_in_sight_and_the_brush_leads_to_a_style_that_nobody_has_looked_at()
+    {
+        User.GetSkin("DoorwayBench_4", TrackGotSource.Cheat, true);
+        Hold();
+        Assert.Equal((true, false), (IsInSight(Couch), IsInSight("DoorwayBench")));
+        SkinCustomizePanel.Current!.OnClickCancel();
+        _game.Driver.Wait(2);
+        Home.Status = BrumeEnvStatus.Editer;
+        _game.Driver.Wait(1.2);
+        Assert.True(IsInSight("DoorwayBench"));
+
+        static bool IsInSight(string thing)
+        {
+            var pixel = HomeGame.Map.mapCamera.camera.WorldToScreen(Thing(thing).Middle);
+            return SkinCustomizePanel.FreePart.Contains(pixel / World.Current.Screen.Size);
+        }
+    }
+
+    [Fact]
     public void A_floor_is_seen_whole_between_the_counters_and_the_panel_of_its_styles()
     {
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, "EntranceFloor", SkinCustomizePanelEntry.Task);
@@ -232,13 +251,18 @@ public sealed class MapObjectTests : IDisposable
 
     private void Choose(int style)
     {
+        Hold();
+        _game.Driver.Tap($"itemsHolder/{style}");
+        _game.Driver.Tap("buttonConfirm");
+    }
+
+    private void Hold()
+    {
         HomeGame.Map.mapCamera.ViewPosition(Thing(Couch).Middle, 0);
         foreach (var person in HomeGame.Map.MapObjects.Values.OfType<MapCharactorObject>()) person.Object.SetActive(false);
         _game.Driver.Wait(0.1);
         var pixel = HomeGame.Map.mapCamera.camera.WorldToScreen(Thing(Couch).Middle);
         _game.Drag(pixel, pixel, 0.8);
         _game.Driver.Wait(1.2);
-        _game.Driver.Tap($"itemsHolder/{style}");
-        _game.Driver.Tap("buttonConfirm");
     }
 }

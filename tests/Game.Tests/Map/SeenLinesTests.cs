@@ -4,12 +4,16 @@ namespace Game.Tests.Map;
 
 /// <summary>
 /// Plays the story's scenes, each in the house as it is by then, and looks at every line: who speaks and who listens stand there,
-/// see each other, and nothing covers their faces. What the player chooses a style for is seen, too.
+/// see each other, and nothing covers their faces. What the player chooses a style for is seen, too, and nobody begins his walk
+/// where it leads round the house while all others wait.
 /// ROOM=KitchenRoom in the environment looks at one room only.
 /// </summary>
 public sealed class SeenLinesTests : IDisposable
 {
     private const double Step = 0.1;
+
+    /// <summary>Metres that somebody may walk beyond twice the straight way.</summary>
+    private const float LongestDetour = 3;
 
     /// <summary>World units from the middle of a face to its edges, and from the middle of a body to its sides.</summary>
     private const float HalfFace = 0.28f, HalfBody = 0.3f;
@@ -33,6 +37,7 @@ public sealed class SeenLinesTests : IDisposable
 
     private readonly HomeGame _game = new();
     private readonly List<string> _faults = [];
+    private readonly Dictionary<MapCharactorObject, (Vector2 From, Vector2 To, Vector2 Here, float Walked)> _ways = [];
     private readonly string _room = Environment.GetEnvironmentVariable("ROOM") ?? "";
 
     private static MapManager Map => HomeGame.Map;
@@ -110,9 +115,28 @@ public sealed class SeenLinesTests : IDisposable
             if (Closeup.Current.Line is not { } shown || shown.id == looked) Closeup.Current.OnClick();
             if (_game.Driver.CanTap("Casino/content")) _game.Driver.Tap("Casino/content");
             World.Current.Step(Step);
+            foreach (var person in Map.People.Values.Where(IsLost))
+                _faults.Add($"{path}: {person.id} takes a long way round at {playing.RunningTime:0.0} s.");
         }
 
         _game.Driver.Wait(0.5);
+    }
+
+    /// <summary>True once for each walk that has become far too long.</summary>
+    private bool IsLost(MapCharactorObject person)
+    {
+        var here = person.Stance.Place;
+        if (!person.Object.IsActive || !person.IsMovingStatus())
+        {
+            _ways.Remove(person);
+            return false;
+        }
+
+        if (!_ways.TryGetValue(person, out var way) || way.To != person.Destination) way = (here, person.Destination, here, 0);
+        var longest = (2 * Vector2.Distance(way.From, way.To)) + LongestDetour;
+        var walked = way.Walked + Vector2.Distance(way.Here, here);
+        _ways[person] = way with { Here = here, Walked = walked };
+        return way.Walked <= longest && walked > longest;
     }
 
     /// <summary>Whatever is chosen is wholly in the free part of any window, and nobody stands before it.</summary>

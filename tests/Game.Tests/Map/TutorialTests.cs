@@ -93,6 +93,20 @@ public sealed class TutorialTests : IDisposable
         }
     }
 
+    [Fact]
+    public void In_a_tall_window_a_guide_speaks_above_the_card_that_it_shows()
+    {
+        const string Couch = "T_EntranceMendCouch";
+        _game.World.Screen.Resize(720, 1280);
+        HomeGame.User.GetTaskInfo(Couch).SetStatus(orvel.game.TaskStatus.Active, false);
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        _game.Driver.Wait(1);
+        Manager.Play(GuideTemplates.Pay(Couch));
+        _game.Driver.Wait(1);
+        var words = _game.Driver.Find("Content/DialogView/Lunetta").GetUiRect().WorldRect;
+        Assert.True(words.Y >= _game.Driver.Find(Couch + "/Content/Card").GetUiRect().WorldRect.Top);
+    }
+
     [Theory]
     [InlineData(BrumeEnvStatus.Social, "visitNeighbourButton")]
     [InlineData(BrumeEnvStatus.Normal, "BedroomTree")]

@@ -118,6 +118,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_clip_that_comes_again_soon_climbs_the_scale_and_softens()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            _manager.GainCoins();
+            _world.Run(i == 6 ? 0.5 : 0.2);
+        }
+
+        Assert.Equal([0, 2, 4, 7, 9, 12, 12, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
+        Assert.Equal(
+            [0, -2, -4, -6, -8, -10, -10, 0],
+            _heard.Voices.Select(voice => (int)Math.Round(20 * Math.Log10(voice.Volume))));
+    }
+
+    [Fact]
     public void A_delayed_effect_asks_for_the_switch_when_its_time_comes()
     {
         var thing = new SceneObject("thing");
@@ -191,6 +206,15 @@ public sealed class SoundTests : IDisposable
         var count = _heard.Voices.Count;
         _manager.PlayBGMusic(level == 8 ? Even + ".wav" : music);
         Assert.Equal(count, _heard.Voices.Count);
+    }
+
+    [Fact]
+    public void On_a_slow_machine_the_next_piece_comes_as_soon_as_the_last_is_over()
+    {
+        _world.Clock.LongestFrame = 0.1;
+        _manager.PlayLevelStartMelody();
+        for (var left = Music.Clip.Length; left > -0.5; left -= 0.5) _world.Step(0.5);
+        Assert.Equal(Odd, Music.Clip.Name);
     }
 
     [Fact]

@@ -37,6 +37,26 @@ public sealed class SmallWidgetTests : BoxTestBase
     }
 
     [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1280, 720)]
+    [InlineData(1720, 480)]
+    public void A_still_picture_is_seen_whole_and_large_in_any_window(int width, int height)
+    {
+        World.Screen.Resize(width, height);
+        var panel = _canvas.AddBox("Panel");
+        panel.GetUiRect().Stretch();
+        var content = panel.AddBox("content");
+        panel.AddComponent(new Casino { content = content, clickTarget = content });
+        World.Run(0.1);
+        panel.GetComponent<Casino>()!.Show("clues/photograph");
+        World.Run(0.5);
+        var window = _canvas.GetUiRect().WorldRect;
+        var picture = content.Children[0].GetUiRect().WorldRect;
+        Assert.Equal(picture, picture.Cut(window));
+        Assert.InRange(Math.Max(picture.Width / window.Width, picture.Height / window.Height), 0.5f, 0.95f);
+    }
+
+    [Theory]
     [InlineData(0, -150, 7)]
     [InlineData(1, 5, -30)]
     public void A_masked_fill_slides_along_its_bar(int direction, float x, float y)

@@ -44,6 +44,31 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(lines, string.Join('|', starts.Zip(starts.Skip(1), (from, to) => text[from..to].Trim())));
     }
 
+    /// <summary>What is no letter, in the order in which it is seen from the left. Brackets turn round there.</summary>
+    [Theory]
+    [InlineData("مركزك 1! أحسنت", "!1")]
+    [InlineData("مركزك 12.", ".12")]
+    [InlineData("1. ابدأ، 2. العب", ".2،.1")]
+    [InlineData("بعد 10, 20… يوم", "…20,10")]
+    [InlineData("هل بقي (15)؟", "؟)15(")]
+    [InlineData("من 2-5 أو 3/8 أو 1.5 أو 1,000.", ".1,0001.53/82-5")]
+    [InlineData("خصم 50%!", "!50%")]
+    [InlineData("هدية +5, و-3!", "!3-,+5")]
+    [InlineData("مرحبا5!", "!5")]
+    [InlineData("اكتب Room 1, door هنا", "1,")]
+    [InlineData("بقي 1<color=red>5!</color>", "!15")]
+    [InlineData("Level 5! مرحبا", "5!")]
+    public void Signs_behind_a_number_follow_the_direction_of_the_line(string text, string seen)
+    {
+        var shaped = new ShapedText();
+        shaped.Shape(text, hasTags: true, 40, 6);
+        var layout = new TextLayout();
+        layout.Break(shaped, 40, 2000, 1);
+        layout.Place(shaped, 40, new(2000, 60), Alignment.MiddleCenter);
+        var signs = layout.Letters.ToArray().OrderBy(static letter => letter.Place.X).Select(letter => shaped.Text[letter.Sign]);
+        Assert.Equal(seen, string.Concat(signs.Where(static sign => !char.IsLetter(sign))));
+    }
+
     [Fact]
     public void A_text_shrinks_until_it_fits_and_tags_change_parts_of_it()
     {

@@ -9,8 +9,8 @@ namespace ContentBuilder.Building;
 public sealed class ContentBuild(string source, string target, ResultCache cache, IReadOnlyList<SourceKind> kinds)
 {
     /// <summary>
-    /// What a step leaves in this file of the target lets the game be played, but not shipped. It is told at every start, as
-    /// long as it is true.
+    /// What a step leaves in this file of the target, or in one whose name ends so, lets the game be played, but not shipped.
+    /// It is told at every start, as long as it is true.
     /// </summary>
     public const string WarningsFile = "warnings.txt";
 

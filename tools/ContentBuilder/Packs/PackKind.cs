@@ -78,7 +78,7 @@ public sealed class PackKind : SourceKind
             results.Write($"Data{group}.dat", ConfigPack.Write(tables));
         }
 
-        TrialLoad.Check(results, sources, Code);
+        TrialLoad.Check(results, sources, records, Code);
     }
 
     private static void WriteManifest(StepResults results, string path, string json) =>

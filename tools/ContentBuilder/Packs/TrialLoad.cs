@@ -1,3 +1,4 @@
+using System.Text;
 using ContentBuilder.Building;
 using orvel.game;
 using OrvelCore;
@@ -9,8 +10,9 @@ namespace ContentBuilder.Packs;
 /// <summary>Loads fresh packs as the game does and turns what it complains about into faults of the build.</summary>
 internal static class TrialLoad
 {
+    /// <param name="records">What the packs hold.</param>
     /// <param name="code">Stands for the code that plays the levels.</param>
-    public static void Check(StepResults results, SourceTree sources, string code)
+    public static void Check(StepResults results, SourceTree sources, IEnumerable<PackRecord> records, string code)
     {
         var faults = new Faults();
         var folder = Directory.CreateTempSubdirectory("kestrand-packs-").FullName;
@@ -23,8 +25,14 @@ internal static class TrialLoad
             }
 
             faults.ThrowIfAny();
-            foreach (var complaint in LessonTrial.Faults(folder, results.Cache, code)) faults.Add(Located(complaint, sources));
+            var unwon = "";
+            List<string> lessons = [];
+            Parallel.Invoke(
+                () => lessons = LessonTrial.Faults(folder, results.Cache, code),
+                () => unwon = LevelTrial.Warnings(folder, records, sources, results.Cache, code));
+            foreach (var complaint in lessons) faults.Add(Located(complaint, sources));
             faults.ThrowIfAny();
+            if (unwon.Length > 0) results.Write($"levels.{ContentBuild.WarningsFile}", Encoding.UTF8.GetBytes(unwon));
         }
         finally
         {

@@ -8,7 +8,7 @@ namespace ContentBuilder.Sound;
 public sealed class MusicKind : SourceKind
 {
     /// <summary>As loud as music on other screens, with room above its peaks for all that happens at the same time.</summary>
-    private static readonly Finish Usual = new(Loudness: -18, Peak: -6, Bright: 6);
+    private static readonly Finish Usual = new(Loudness: -18, Peak: -8, Bright: 6);
 
     public override string Folder => "music";
 
@@ -27,7 +27,7 @@ public sealed class MusicKind : SourceKind
                     ? DataNode.Parse("{}"u8, file.FullPath)
                     : DataNode.Parse(instruments.Read(), instruments.FullPath);
                 results.Write($"music/{file.Name}{OggReader.Ending}",
-                    new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render(OggFile.Write));
+                    new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render());
             });
         }
     }

@@ -86,8 +86,7 @@ internal sealed class Piece
     public double Seconds => SecondOf(_order.Sum(section => section.Beats));
 
     /// <summary>Plays it and returns a sound file.</summary>
-    /// <param name="write">Makes the file of the left and the right channel.</param>
-    public byte[] Render(Func<float[], float[], byte[]> write)
+    public byte[] Render()
     {
         var length = Tone.Samples(Seconds);
         var mix = new Mix(length + Tone.Samples(LongestTail));
@@ -115,7 +114,7 @@ internal sealed class Piece
         if (_loops) mix.Close(length);
         else mix.Trim(_leads ? length : int.MaxValue);
         mix.Level(_finish.Loudness, _finish.Peak, _loops);
-        return write(mix.Left, mix.Right);
+        return OggFile.Write(mix.Left, mix.Right, _loops);
     }
 
     /// <summary>With swing the second half of each beat comes late.</summary>

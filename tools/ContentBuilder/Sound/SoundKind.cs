@@ -8,7 +8,7 @@ namespace ContentBuilder.Sound;
 public sealed class SoundKind : SourceKind
 {
     /// <summary>What a sound gets unless it says otherwise. Its peaks leave room for others at the same time.</summary>
-    private static readonly Finish Usual = new(Loudness: -15, Peak: -7, Bright: 0);
+    private static readonly Finish Usual = new(Loudness: -15, Peak: -9.5f, Bright: 0);
 
     /// <summary>Three times the longest there is.</summary>
     private const int MostSeconds = 15;
@@ -19,7 +19,7 @@ public sealed class SoundKind : SourceKind
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public const string Playing = "sound 13";
+    public const string Playing = "sound 15";
 
     public override string Code => Playing + ", ogg 2";
 
@@ -57,6 +57,6 @@ public sealed class SoundKind : SourceKind
                     + " a longer tune belongs into content/music, and without a \"tempo\" a beat is a second.");
         }
 
-        return piece.Render(OggFile.Write);
+        return piece.Render();
     }
 }

@@ -12,10 +12,12 @@ public static class SoundTable
     /// <param name="Seconds">How long it is.</param>
     /// <param name="Peak">Its highest sample; 0 is the highest there can be.</param>
     /// <param name="Loudness">How loud it seems.</param>
-    /// <param name="Click">By how much the jump from its end to its beginning is higher than those just before it.</param>
+    /// <param name="Seam">By how much the jump from its end to its beginning is higher than those just before it.</param>
+    /// <param name="End">By how much its last 5 ms are louder than the 30 before them: above 0 it ends with a tick.</param>
     /// <param name="Highs">What lies above 2.5 kHz, beside the whole.</param>
     /// <param name="Air">What lies above 5 kHz, beside the whole.</param>
-    public sealed record Row(string Name, double Seconds, float Peak, float Loudness, float Click, float Highs, float Air);
+    public sealed record Row(
+        string Name, double Seconds, float Peak, float Loudness, float Seam, float End, float Highs, float Air);
 
     public static IEnumerable<Row> Measure(string target) =>
         Directory.GetFiles(target, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) == OggReader.Ending)
@@ -24,11 +26,12 @@ public static class SoundTable
 
     public static void Print(string target, TextWriter output)
     {
-        output.WriteLine("seconds   peak  loudness  click  >2.5 kHz  >5 kHz  name");
+        output.WriteLine("seconds   peak  loudness  seam  end  >2.5 kHz  >5 kHz  name");
         foreach (var row in Measure(target))
         {
             output.Write(FormattableString.Invariant($"{row.Seconds,7:0.00} {row.Peak,6:0.0} {row.Loudness,9:0.0} "));
-            output.WriteLine(FormattableString.Invariant($"{row.Click,6:0} {row.Highs,9:0.0} {row.Air,7:0.0}  {row.Name}"));
+            output.Write(FormattableString.Invariant($"{row.Seam,5:0} {row.End,4:0} "));
+            output.WriteLine(FormattableString.Invariant($"{row.Highs,9:0.0} {row.Air,7:0.0}  {row.Name}"));
         }
     }
 
@@ -43,11 +46,12 @@ public static class SoundTable
         }
 
         var peak = Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs));
-        var apart = Math.Max(Jump(left), Jump(right));
+        var seam = Tone.ToDecibels(Math.Max(Jump(left), Jump(right)));
         var loudness = Loudness.Loudest(left, right, Tone.Rate);
         var highs = Above(2500, left, right);
         var air = Above(5000, left, right);
-        return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), loudness, Tone.ToDecibels(apart), highs, air);
+        var end = Math.Max(End(left), End(right));
+        return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), loudness, seam, end, highs, air);
     }
 
     private static float Jump(float[] channel)
@@ -57,6 +61,20 @@ public static class SoundTable
         for (var i = Math.Max(1, channel.Length - Beside); i < channel.Length; i++)
             usual = Math.Max(usual, MathF.Abs(channel[i] - channel[i - 1]));
         return MathF.Abs(channel[0] - channel[^1]) - usual;
+    }
+
+    private static float End(float[] channel)
+    {
+        int last = Tone.Samples(0.005), before = Tone.Samples(0.03);
+        return Tone.ToDecibels(Loudest(channel.AsSpan()[^last..]) / Loudest(channel.AsSpan()[^(last + before)..^last]));
+    }
+
+    private static float Loudest(ReadOnlySpan<float> samples)
+    {
+        // Anything softer is silence.
+        var loudest = 1e-4f;
+        foreach (var sample in samples) loudest = Math.Max(loudest, MathF.Abs(sample));
+        return loudest;
     }
 
     /// <summary>The power above a frequency as a share of all, in decibels.</summary>

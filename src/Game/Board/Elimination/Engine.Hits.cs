@@ -83,6 +83,16 @@ public sealed partial class Engine
     internal int CountForTarget(ItemType type, int subType, ElementColor color) =>
         level.CheckThenGetRemainNumOfTarget(type, subType, color) > 0 ? level.TryAddElimItemToTargets(type, subType, color) : -1;
 
+    /// <summary>So many layers of a piece go with the next one, and count like it.</summary>
+    internal void CountLayers(ElementModel piece, int count)
+    {
+        for (; count > 0; count--)
+        {
+            var targetIndex = CountForTarget(ItemType.Element, (int)piece.type, piece.color);
+            if (targetIndex >= 0) currGridView.GetElement(piece)?.ShowCollectAnim(targetIndex);
+        }
+    }
+
     /// <summary>More has come onto the board. A goal that asks for all of it grows too, but what is won stays won.</summary>
     internal void AskForMore(ItemType type, int subType)
     {

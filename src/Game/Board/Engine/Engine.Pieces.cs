@@ -57,6 +57,7 @@ public sealed partial class Engine
     {
         if (GetActiveCells(grid, cell => cell.element is { IsJellyOrMarkedJelly: true }, true, 1) is not [var place]) return;
         if (level.GenerateGiftElement() is not { } gift) return;
+        level.OnPieceTurns(place.element!, gift.type, gift.color);
         ReplaceElement(place.element!, gift, true, true);
         currGridView.GetElement(gift)?.ShowBombAnim();
     }

@@ -49,7 +49,7 @@ public sealed class PresentHint : Component, IClickHandler
     {
         var user = GameManager.Instance.User!;
         SystemAwardItem[][] draws =
-            [.. Contents().Select(draw => SkinItem.WithoutOwned(draw, user)).Where(draw => draw.Length > 0)];
+            [.. Contents().Select(draw => SkinItem.Renew(draw, user)).Where(draw => draw.Length > 0)];
         if (draws.Length > 0) _bubble = Holder.AddPresentBubble(Object, draws);
     }
 

@@ -11,8 +11,12 @@ public sealed class StylePromise : Component
     /// <summary>The style as the only reward of a present.</summary>
     public SystemAwardItem[][] Contents { get; private set; } = [];
 
-    /// <summary>Shows the style among a prize's rewards that the player lacks.</summary>
-    public void ShowNew(IEnumerable<SystemAwardItem> prize) => Show(SkinItem.FindNew(prize, GameManager.Instance.User!));
+    /// <summary>Shows the new style that a prize will bring.</summary>
+    public void ShowNew(IEnumerable<SystemAwardItem> prize)
+    {
+        var user = GameManager.Instance.User!;
+        Show(SkinItem.FindNew(SkinItem.Renew(prize, user), user));
+    }
 
     /// <param name="style">Such as "KitchenRoomKettle_4"; none hides the card.</param>
     public void Show(string? style)

@@ -142,7 +142,8 @@ public sealed partial class BeachActivityController
 
     private Prize SendAwards()
     {
-        var prize = new Prize(State.period, SkinItem.WithoutOwned(Config.GetAwards(State.period), GameManager.Instance.User!));
+        State.KeepStyle(State.period, State.StyleOf(State.period) ?? "");
+        var prize = new Prize(State.period, SkinItem.Renew(Config.GetAwards(State.period), GameManager.Instance.User!));
         foreach (var award in prize.Awards) _heldGains.Grant(award, TrackGotSource.BeachPartyActivity);
         State.SetGotPeriodAwards(State.period);
         return prize;

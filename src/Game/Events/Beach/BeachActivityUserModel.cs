@@ -6,6 +6,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     private const int Periods = BeachActivityController.PERIOD_AMOUNT;
 
     private readonly bool[] _isGotPeriodAwards = new bool[Periods];
+    private readonly string[] _styles = [.. Enumerable.Repeat("", Periods)];
 
     public int period { get; set; }
 
@@ -61,6 +62,17 @@ public sealed class BeachActivityUserModel : ActivityUserModel
 
     public void SetGotPeriodAwards(int index) => SetIsGotPeriodAwards(index, true);
 
+    /// <summary>The style that a castle has brought or will bring; none where the player has them all.</summary>
+    public string? StyleOf(int index)
+    {
+        if (_styles[index].Length > 0) return _styles[index];
+        return BeachActivityConfig.Current.GetSkinAward(index) is { } style
+            ? SkinItem.AsPrize(style, GameManager.Instance.User!)
+            : null;
+    }
+
+    public void KeepStyle(int index, string style) => _styles[index] = style;
+
     public override void Reset()
     {
         base.Reset();
@@ -86,6 +98,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
             isCompleteCutsceneFinished[i] = saved.Keep($"isP{i}CompleteCutsceneFinished", isCompleteCutsceneFinished[i]);
             isCompleteCutscene2Finished[i] = saved.Keep($"isP{i}CompleteCutscene2Finished", isCompleteCutscene2Finished[i]);
             _isGotPeriodAwards[i] = saved.Keep($"isGotPeriodAwards{i}", _isGotPeriodAwards[i]);
+            _styles[i] = saved.Keep($"style{i}", _styles[i]);
         }
     }
 }

@@ -25,7 +25,7 @@ public sealed class BeachPartyEvent : LiveEvent
     private static IEnumerable<string> Prize =>
         State is { } state
             && state.period < BeachActivityController.PERIOD_AMOUNT
-            && BeachActivityConfig.Current.GetSkinAward(state.period) is { } style
+            && state.StyleOf(state.period) is { } style
             && SkinConfig.Current.GetItem(style) is { } skin ? [$"{HomePlan.Folder}/{skin.icon}"] : [];
 
     public override IActivityController CreateController() => new BeachActivityController();

@@ -6,6 +6,9 @@ public sealed partial class FindDucksActivityController
     private const string CutsceneOpen = "E_DailyEvent_FoundDucks_Start";
     private const string CutsceneClose = "E_DailyEvent_FoundDucks_End";
 
+    /// <summary>The ducklings hide on the player's newest map, wherever the player is.</summary>
+    public static bool HidesOnTheIsland => GameManager.Instance.User?.CurrentTopMap == MapType.Island;
+
     protected override string CutsceneFolder => DuckTemplates.Folder + "Cutscenes/";
 
     private static FindDucksActivityMapDucksManager? Ducks => FindDucksActivityMapDucksManager.instance;
@@ -88,7 +91,7 @@ public sealed partial class FindDucksActivityController
         if (mapType is not (MapType.House or MapType.Island) || !IsResReady) return false;
         if (IsOpeningDue)
         {
-            PlayOpening(CutsceneOpen, OnOpened);
+            PlayOpening(CutsceneOpen + (mapType == MapType.House && HidesOnTheIsland ? "_Away" : ""), OnOpened);
             return true;
         }
 

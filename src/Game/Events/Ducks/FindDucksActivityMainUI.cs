@@ -45,8 +45,9 @@ public sealed class FindDucksActivityMainUI() : ActivityBox(ActivityType.DailyEv
         mother.Play("in");
         mother.Queue("still", true);
         unlimitEnergyTimeLabel.Text = FindDucksActivityController.ENEGY_AWARD_ITEM.numToString();
-        helpBubble.GetComponentInChildren<UITextLanguage>(
-            true)!.langKeyTail = GameManager.Instance.User?.CurrentTopMap == MapType.Island ? ".island" : "";
+        var place = FindDucksActivityController.HidesOnTheIsland ? ".island" : "";
+        foreach (var bubble in (SceneObject[])[introBubble, helpBubble])
+            bubble.GetComponentInChildren<UITextLanguage>(true)!.langKeyTail = place;
         _curIntroBubble = state?.IsDayFull == true ? fullBubble : introBubble;
         foreach (var bubble in (SceneObject[])[introBubble, fullBubble, helpBubble]) bubble.SetActive(bubble == _curIntroBubble);
         _hasCurve = false;

@@ -25,7 +25,9 @@ public sealed class FindDucksActivityMapDucksManager() : HidingLayer<FindDucksMa
         // First, since whether a point shows depends on its map.
         RefreshDuckByMap();
         ShowHidden();
-        duckMom?.SetActive(true);
+
+        // She walks where they hide.
+        duckMom?.SetActive(GameManager.Instance.User?.CurrentTopMap == currentMap);
     }
 
     public void RefreshDuckByMap()

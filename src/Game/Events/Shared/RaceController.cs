@@ -34,7 +34,7 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
     /// <summary>Pays at once, and tells what that was. Where a gift view follows, the counters wait for it.</summary>
     protected SystemAwardItem[] AddAwardsToUser(IEnumerable<SystemAwardItem> awards, bool isShownLater)
     {
-        var paid = SkinItem.WithoutOwned(awards, GameManager.Instance.User!);
+        var paid = SkinItem.Renew(awards, GameManager.Instance.User!);
         foreach (var award in paid)
         {
             if (isShownLater) _held.Grant(award, gainSource);

@@ -74,6 +74,14 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         return cup;
     }
 
+    /// <summary>The cup comes up in its place when its time has come, and the coins stand where they were.</summary>
+    public void MakeRoomForGains()
+    {
+        _uiLevelReward.ImageCoinRewardTran.Parent!.LocalPosition += new Vector3(RoomForCup, 0, 0);
+        _iceCream.Object.LocalPosition = stage.LocalPosition;
+        _iceCream.Object.LocalScale = new(0, 0, 1);
+    }
+
     public void OnCollected() => OnClickPlay();
 
     /// <summary>It hides the panel when the scoop has dropped, which has its own time.</summary>

@@ -25,6 +25,16 @@ public sealed class LangConfig
         ["cn"] = "凯斯特兰",
     };
 
+    // What must be written in each language whose letters come from the system.
+    private static readonly Dictionary<string, string> _ownNames = new()
+    {
+        ["ja"] = "日本語",
+        ["ko"] = "한국어",
+        ["zh"] = "繁體中文",
+        ["ar"] = "العربية",
+        [LANG_CN] = "简体中文",
+    };
+
     private readonly HashSet<string> _missing = [];
 
     private JSONMap? _langKeys;
@@ -33,12 +43,20 @@ public sealed class LangConfig
 
     public LangConfig()
     {
-        var saved = PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
-        if (!string.IsNullOrEmpty(saved)) SetAndSaveLangCode(saved, false);
-        else SetAndSaveLangCode(DeviceLangCode(World.Current.DeviceLanguage), true);
+        var code = WantedLangCode;
+
+        // English is not saved then: once the letters are there, the player's own language comes back.
+        if (CanBeRead(code)) SetAndSaveLangCode(code, string.IsNullOrEmpty(SavedLangCode));
+        else SetAndSaveLangCode(DefaultLangCode, false);
     }
 
     public static LangConfig Current => World.Current.Single<LangConfig>();
+
+    /// <summary>What the player chose, else what the machine speaks. To ask for it saves nothing.</summary>
+    public static string WantedLangCode =>
+        string.IsNullOrEmpty(SavedLangCode) ? DeviceLangCode(World.Current.DeviceLanguage) : SavedLangCode;
+
+    private static string SavedLangCode => PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
 
     /// <summary>A change is saved and reloads the texts at once. What is on the screen is refreshed by who changes it.</summary>
     public string CurLangCode
@@ -68,6 +86,10 @@ public sealed class LangConfig
         "fr" or "ru" => ("\u00a0", 4),
         _ => (",", 4),
     };
+
+    /// <summary>False where the system has no letters for a language: all its texts would be blank.</summary>
+    public static bool CanBeRead(string code) =>
+        !_ownNames.TryGetValue(code, out var name) || Lettering.Current.Shaper.CanWrite(name);
 
     public void SetAndSaveLangCode(string code, bool save)
     {

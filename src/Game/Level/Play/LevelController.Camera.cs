@@ -65,27 +65,14 @@ public sealed partial class LevelController
                 piece.isGridMasked = !camera.viewport.IsIn(element.range);
         }
 
-        if (camera.isLevelBeginSequenceOver && Grid.activeRange != _activeRangeBeforeCameraMove) RemoveLostBubbles();
+        if (camera.isLevelBeginSequenceOver && Grid.activeRange != _activeRangeBeforeCameraMove)
+            Engine.Instance.RemoveLostBubbles(_activeRangeBeforeCameraMove);
         Grid.OnCameraMoveFinished();
         foreach (var nozzle in Grid.outBubbleNozzles)
             ShowNozzle(nozzle, Grid.IsActiveCell(nozzle.targetPos.row, nozzle.targetPos.col));
 
         // A camera that scrolls along never rests for long.
         if (!Grid.cameraInfo.IsScrollType) StartGuideActions();
-    }
-
-    private void RemoveLostBubbles()
-    {
-        foreach (var cell in Grid.AllCells())
-        {
-            if (!_activeRangeBeforeCameraMove.Contains(cell.pos) || Grid.IsActiveCell(cell)) continue;
-            if (cell.obstacle is not { type: ObstacleType.Bubble } bubble) continue;
-            var view = currGridView?.GetObstacle(bubble);
-            bubble.hp = 0;
-            cell.RemoveObstacle();
-            level.TryReduceReqItemToTargets(ItemType.Obstacle, (int)ObstacleType.Bubble, ElementColor.None);
-            currGridView?.DestroyItem(view, true);
-        }
     }
 
     private void ShowNozzle(OutBubbleNozzleModel nozzle, bool shown)

@@ -96,7 +96,7 @@ public sealed partial class LevelController
         var from = swapPassiveCell ?? swapActiveCell;
         if (DragTarget(from, CellAt(point)) is not { } target)
         {
-            _lift.Follow(GetElementView(from.row, from.col), point - _pressPoint);
+            _lift.Follow(GetElementView(from.row, from.col), GetObstacleView(from.row, from.col), point - _pressPoint);
             return;
         }
 

@@ -9,6 +9,11 @@ public interface ILevelRewardGuest
     /// <summary>It writes where the coins stood, as soon as they have arrived.</summary>
     bool TakesPlaceOfCoins => true;
 
+    /// <summary>Other events tell their gains at the right end of the coins.</summary>
+    void MakeRoomForGains()
+    {
+    }
+
     /// <summary>The player has collected, and the coins set out.</summary>
     void OnCollected()
     {

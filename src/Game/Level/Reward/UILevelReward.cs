@@ -38,7 +38,7 @@ public sealed partial class UILevelReward : PopupPanel
     /// <summary>For whoever has won the last level.</summary>
     public required SceneObject Fireworks { get; init; }
 
-    /// <summary>For an event that only tells what it has gained.</summary>
+    /// <summary>For events that only tell what they have gained.</summary>
     public required LevelGainNiche eventGain { get; init; }
 
     /// <summary>Asks the player to go on. A click anywhere does as well.</summary>
@@ -153,8 +153,9 @@ public sealed partial class UILevelReward : PopupPanel
         };
         starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
 
-        (_guest, var gain) = ActivityManager.Instance.JoinRewardPanel(this);
-        if (gain != null) eventGain.Show(gain);
+        (_guest, var gains) = ActivityManager.Instance.JoinRewardPanel(this);
+        if (gains.Count > 0) _guest?.MakeRoomForGains();
+        eventGain.Show(gains);
     }
 
     protected override void OnUpdate(float delta)

@@ -58,6 +58,13 @@ public sealed class MapBird : MapFlyingAnimal
         Fly(TakeOff(GroundPosition), Glides[0]);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        EventTriggerListener.Get(Object).onDown += _ =>
+            SoundManager.Instance?.PlaySound(birdType <= BirdType.YellowSparrow ? "House_Sparrow" : "House_Bird");
+    }
+
     protected override bool Fears(FloorBody body) => base.Fears(body) || body.Tag == DuckMomAnimal.Tag;
 
     protected override void OnComplete(SkeletonPlay play)

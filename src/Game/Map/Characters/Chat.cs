@@ -28,6 +28,7 @@ public sealed class Chat
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
+        if (IsBehindAButton(map, person)) return false;
         if (World.Current.Single<News>().IsWaiting || NewTaskPopup.Current is { IsShowing: true }) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
         return !IsSomebodyTalking(map) && !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
@@ -104,6 +105,9 @@ public sealed class Chat
         var way = place - speaker.headRoot.Position;
         return Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop;
     }
+
+    private static bool IsBehindAButton(MapManager map, MapCharactorObject person) =>
+        World.Current.Pointers.Topmost(map.mapCamera.camera.WorldToScreen(person.Face))?.UiRect != null;
 
     private static bool IsSeen(MapManager map, Vector3 head)
     {

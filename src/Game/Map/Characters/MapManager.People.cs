@@ -114,7 +114,7 @@ public sealed partial class MapManager
         Ways.SetObstacles(_obstacles = [.. HomePlan.Current.Areas.Where(area => area.Map == MapKey).SelectMany(area =>
             mapArea.GetValueOrDefault(area.Id) is not { IsUnlock: true } ? [area.Plot]
             : area.Things.Where(thing => !thing.IsDoor && GetMapEnviromentObject(thing.Id) is { IsSeen: true })
-                .SelectMany(thing => thing.Footprint is { } foot ? [foot] : thing.Walls))]);
+                .SelectMany(thing => thing.Footprint is { } foot ? [foot] : thing.Walls).Concat(area.Sea))]);
     }
 
     private void LoadPeopleOf(SceneObject go)

@@ -48,13 +48,18 @@ public sealed class GuideView : Component
             // A tall window has no room beside the target, but plenty above it.
             if (isTall)
             {
-                place.Y = Math.Max(place.Y, ToLocal(new(0, target.WorldRect.Top)).Y + (((Words.Size.Y / 2) + Margin) * scale));
+                place.Y = Math.Max(place.Y, ToLocal(new(0, TopOf(target))).Y + (((Words.Size.Y / 2) + Margin) * scale));
             }
             else if (Covers(place, target.WorldRect, scale)) place.X = hand.X - (Offset.X * scale);
         }
 
         Words.AnchoredPosition = Vector2.Clamp(place, -room, room);
     }
+
+    /// <summary>What is lifted may be higher than the place that it has in its row.</summary>
+    private static float TopOf(UiRect target) =>
+        target.Object.GetComponentsInChildren<Image>().Select(static image => image.Object.GetUiRect().WorldRect.Top)
+            .Append(target.WorldRect.Top).Max();
 
     private Vector2 ToLocal(Vector2 point)
     {

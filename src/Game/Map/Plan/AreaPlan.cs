@@ -13,13 +13,15 @@ public sealed class AreaPlan
     {
         Id = id;
         Root = root.Only(
-            "map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers", "sandy");
+            "map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "sea", "greyUntil", "answers",
+            "sandy");
         Map = root["map"]?.Text ?? throw root.Error("Say on which \"map\" the area lies.");
         Plot = RectOf(root["plot"] ?? throw root.Error("Say where the area lies: \"plot\": [x, z, width, depth]."), default);
         Things = [.. (root["objects"]?.Members ?? []).Select(thing => new PlanThing(thing.Key, thing.Value, Corner))];
         Stairs = [.. (root["stairs"]?.Items ?? []).Select(flight => flight.Items is [_, _, var width, var depth, var up]
             ? new Stairs(new(PlaceOf(flight).X, PlaceOf(flight).Y, width.Number, depth.Number), up.Number)
             : throw flight.Error("Write stairs as [x, z, width, depth, facing upwards]."))];
+        Sea = [.. (root["sea"]?.Items ?? []).Select(water => RectOf(water, Corner))];
     }
 
     public string Id { get; }
@@ -36,6 +38,9 @@ public sealed class AreaPlan
     public IReadOnlyList<PlanThing> Things { get; }
 
     public IReadOnlyList<Stairs> Stairs { get; }
+
+    /// <summary>Water that is too deep to walk through.</summary>
+    public IReadOnlyList<Rect> Sea { get; }
 
     /// <summary>The first of its places in the drawing order.</summary>
     public int Order { get; private set; }

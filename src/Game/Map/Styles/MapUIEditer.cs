@@ -21,7 +21,9 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
     {
         base.Show();
         UpdateView();
-        LookAtNews();
+
+        // Whoever held a piece wants to see that one.
+        if (_currId.Length == 0) LookAtNews();
     }
 
     public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type)

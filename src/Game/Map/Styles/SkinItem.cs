@@ -60,9 +60,22 @@ public sealed class SkinItem(CustomJSONObject row)
         rewards.Where(reward => reward.type == SysteItemType.Skin).Select(reward => $"{reward.subType}")
             .FirstOrDefault(key => IsLacking(key, user));
 
-    /// <summary>Rewards that come again, without the styles that the player has by now.</summary>
-    public static SystemAwardItem[] WithoutOwned(IEnumerable<SystemAwardItem> rewards, UserModel user) =>
-        [.. rewards.Where(reward => reward.type != SysteItemType.Skin || IsLacking($"{reward.subType}", user))];
+    /// <summary>
+    /// The style that comes with a prize. In place of one that the player has by now comes one from the neighbours, as long as
+    /// there are any to find.
+    /// </summary>
+    public static string? AsPrize(string key, UserModel user) => IsLacking(key, user) ? key
+        : user.GetStylesToFind().Select(style => style.GetKey())
+            .MinBy(other => RIZavozidu.Md5Sum(key + other), StringComparer.Ordinal); // Each prize has an order of its own.
+
+    /// <summary>Rewards that come again, with styles that are still new to the player.</summary>
+    public static SystemAwardItem[] Renew(IEnumerable<SystemAwardItem> rewards, UserModel user) =>
+    [
+        .. from reward in rewards
+           let style = reward.type == SysteItemType.Skin ? AsPrize($"{reward.subType}", user) : ""
+           where style != null
+           select style.Length == 0 ? reward : new SystemAwardItem(reward) { subType = style },
+    ];
 
     public string GetKey() => $"{id}_{index}";
 

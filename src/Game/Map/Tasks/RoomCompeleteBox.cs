@@ -6,8 +6,6 @@ public sealed class RoomCompeleteBox : PopupPanel
 {
     public const string ROOM_COMPELETE_BOX_COLOSED = "ROOM_COMPELETE_BOX_COLOSED";
 
-    private const string Heroine = "C1";
-
     /// <summary>What a photograph without a room shows.</summary>
     private const string Everybody = "Name.everybody";
 
@@ -30,12 +28,6 @@ public sealed class RoomCompeleteBox : PopupPanel
     /// <summary>The light of the camera, in which the photograph appears.</summary>
     public required Image Flash { get; init; }
 
-    /// <summary>The scene stands still behind the box, so the map shows what the photograph does.</summary>
-    private bool IsHeroineInPicture =>
-        MapManager.Current is { } map
-            && map.GetMapCharactorObject(Heroine) is { Object.IsActive: true } heroine
-            && map.mapCamera.camera.WorldToScreen(heroine.Face) / World.Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
-
     public void OnClose()
     {
         if (!IsShowingOrHiding()) PopupPanelManager.Current?.HideRoomCompeleteBox(this);
@@ -52,12 +44,28 @@ public sealed class RoomCompeleteBox : PopupPanel
         areaText.Text = LangConfig.Current.GetLangByKey(name);
         Caption.Text = LangConfig.Current.GetLangByKey("roomComplete." + name);
 
-        screenShotImg.Rect.Height = screenShotImg.Rect.Width / World.Screen.Aspect;
+        Frame();
 
         // A window that is higher than wide counts as a square, or she would cover the photograph.
         var size = 1 + (Math.Max(0, Wide - Math.Max(1, World.Screen.Aspect)) / (Wide - Narrow) * 0.2f);
         charactor.LocalScale = new(size, size, 1);
-        charactor.SetActive(!IsHeroineInPicture);
+    }
+
+    /// <summary>
+    /// The whole window is on the picture, and the frame shows the people in it. They stand still behind the box, so the map
+    /// knows where they are on it.
+    /// </summary>
+    private void Frame()
+    {
+        var map = MapManager.Current;
+        var frame = screenShotImg.Object.Parent!.GetUiRect();
+        var part = GroupPicture.Find(map, frame.Width / frame.Height);
+        screenShotImg.Rect.Height = screenShotImg.Rect.Width / World.Screen.Aspect;
+        var size = frame.Width / part.Width * World.Screen.Width / screenShotImg.Rect.Width;
+        screenShotImg.Object.LocalScale = new(size, size, 1);
+        screenShotImg.Rect.AnchoredPosition = ((World.Screen.Size / 2) - part.Center) * (frame.Width / part.Width);
+        charactor.SetActive(map?.GetMapCharactorObject(MapCharactorObject.Heroine) is not { Object.IsActive: true } heroine
+            || !part.Contains(map.mapCamera.camera.WorldToScreen(heroine.Face)));
     }
 
     /// <summary>The light goes quickly at first.</summary>

@@ -16,6 +16,9 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
 
     public required SceneObject emptyView { get; init; }
 
+    /// <summary>Says what a visit may bring.</summary>
+    public required UITextLanguage hint { get; init; }
+
     public required CanvasGroupFade visitorGroup { get; init; }
 
     public required Label visitorTotal { get; init; }
@@ -49,6 +52,7 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
     {
         base.Show();
         if (BrumeEnvController.Current!.LastStatus == BrumeEnvStatus.Visit) return;
+        hint.langKeyTail = User.GetStylesToFind().Any() ? "" : ".all";
         RefreshVisitCountView();
         RefreshFriendView();
         visitorGroup.FadeInAnim(null);

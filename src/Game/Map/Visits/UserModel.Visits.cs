@@ -12,6 +12,14 @@ public sealed partial class UserModel
     /// <summary>This piece of a visited home gets a mark.</summary>
     public bool IsNoticeSkin(string id) => _noticeSkinIds.Contains(id);
 
+    /// <summary>The styles that visits can still bring to the finished rooms.</summary>
+    public IEnumerable<SkinItem> GetStylesToFind() =>
+        from id in SkinConfig.Current.GetItemKeys()
+        where SkinConfig.Current.IsActive(id, this)
+        from style in SkinConfig.Current.GetItems(id)
+        where style.CanUnlockByVisit() && IsLockSkin(id, style.index)
+        select style;
+
     /// <summary>
     /// Makes up a neighbour: as far along as this player, with a taste of his own and perhaps a style or two to find.
     /// </summary>

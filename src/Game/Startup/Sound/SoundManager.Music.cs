@@ -130,7 +130,7 @@ public sealed partial class SoundManager
         {
             PlayBGMusic(name, false, false);
             if (bgMusic.Clip == null) yield break;
-            yield return Wait.Seconds(bgMusic.Clip.Length);
+            yield return Wait.RealSeconds(bgMusic.Clip.Length);
         }
 
         PlayBGMusic(names[^1], true, false);

@@ -11,7 +11,16 @@ public sealed partial class SoundManager : Component, IBoardSounds
 
     private const string MusicFolder = "music/";
 
-    private readonly Dictionary<AudioClip, double> _startTimes = [];
+    /// <summary>A clip that comes again within so many seconds goes on with its run.</summary>
+    private const double RunSeconds = 0.4;
+
+    /// <summary>Decibels by which each clip of a run is softer than the one before.</summary>
+    private const float RunSoftens = 2;
+
+    /// <summary>The semitones above its own pitch at which each clip of a run sounds: c, d, e, g, a, c.</summary>
+    private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12];
+
+    private readonly Dictionary<AudioClip, (double Time, int Step)> _starts = [];
     private AudioClipsHolder? _common;
     private AudioClipsHolder? _sceneBased;
 
@@ -63,7 +72,8 @@ public sealed partial class SoundManager : Component, IBoardSounds
             return;
         }
 
-        if (MayStart(clip)) sound.PlayOnce(clip, volumeScale);
+        if (!MayStart(clip, out var step)) return;
+        sound.PlayOnce(clip, volumeScale * MathF.Pow(10, -RunSoftens * step / 20), MathF.Pow(2, _runScale[step] / 12f));
     }
 
     /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
@@ -93,11 +103,16 @@ public sealed partial class SoundManager : Component, IBoardSounds
     }
 
     /// <summary>Remembers when the clip began, unless it began only just now.</summary>
-    private bool MayStart(AudioClip clip)
+    /// <param name="clip">What wants to sound.</param>
+    /// <param name="step">How far a run of the same clip has climbed: many coins are a tune, and no rattle.</param>
+    private bool MayStart(AudioClip clip, out int step)
     {
         var now = World.Clock.Now;
-        if (now - _startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
-        _startTimes[clip] = now;
+        var last = _starts.GetValueOrDefault(clip);
+        var since = now - last.Time;
+        step = since < RunSeconds && _starts.ContainsKey(clip) ? Math.Min(last.Step + 1, _runScale.Length - 1) : 0;
+        if (since <= MIN_INTERVAL) return false;
+        _starts[clip] = (now, step);
         return true;
     }
 

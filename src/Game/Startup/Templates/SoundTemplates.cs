@@ -16,7 +16,7 @@ public sealed class SoundTemplates : TemplateBook
 
     private static void BuildManager(SceneObject root)
     {
-        var music = new AudioSource { FadeSeconds = 0 };
+        var music = new AudioSource { FadeSeconds = 0.4f };
         var sound = new AudioSource();
         root.AddComponent(music);
         root.AddComponent(sound);

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>What the title has to say when the files with all other texts can't be read.</summary>
-internal static class StartProblemTexts
+public static class StartProblemTexts
 {
     public static Dictionary<string, Dictionary<string, string>> All => new()
     {

@@ -6,6 +6,9 @@ public sealed class TitleTemplate : TemplateBook
     private const string Name = "Kestrand";
     private const float LetterSize = 196;
 
+    /// <summary>How much of the painting lies beside the house, at either edge.</summary>
+    private const float Beside = 700;
+
     /// <summary>How far the outer letters hang below the middle of the word.</summary>
     private const float Arch = 34;
 
@@ -137,22 +140,39 @@ public sealed class TitleTemplate : TemplateBook
     /// <summary>Places are those of the painting, whose middle is at 0.</summary>
     private static SceneObject AddGarden(SceneObject root)
     {
-        var frame = root.AddBox("Frame", 0, 0, 2560, 1440);
+        var frame = root.AddBox("Frame", 0, 0, 2560 + (4 * Beside), 1440);
         frame.AddComponent(new Backdrop { Focus = new(0.5f, 0.8f) });
         var picture = frame.AddBox("IMG_Bg");
         picture.LocalScale = new(FarScale, FarScale, 1);
         var sky = picture.AddBox("Painting", 0, 0, 2560, 1440);
         sky.LocalScale = new(1 / FarScale, 1 / FarScale, 1);
+        sky.AddImage("WideSky", Art("sky_wide"), 0, 260);
         sky.AddImage("Sky", Art("sky"), 0, 260);
         AddCloud(sky, -420, 520, 1.05f, 9);
         AddCloud(sky, 700, 560, 1.3f, 13);
         AddCloud(sky, 1250, 330, 0.75f, 6);
         AddCloud(sky, -1080, 400, 0.8f, 7);
         sky.AddBox("Smoke", 155, 238).AddComponent(new ParticleSystem { Effect = "title/smoke" });
+        AddMoreGarden(sky, -1, SpriteShape.FillFrom.Left);
+        AddMoreGarden(sky, 1, SpriteShape.FillFrom.Right);
         sky.AddImage("House", Art("house"));
         AddButterfly(sky, "Butterfly", -560, -210, new(330, 130), 17, 1.3f);
         AddButterfly(sky, "Butterfly2", 720, -330, new(240, 90), 13, 0.9f);
         return picture;
+    }
+
+    /// <summary>
+    /// A window wider than the painting sees its trees again, without the house: mirrored, so that nothing ends at a seam, and
+    /// then once more as they are.
+    /// </summary>
+    private static void AddMoreGarden(SceneObject sky, int side, SpriteShape.FillFrom from)
+    {
+        foreach (var (x, isMirrored) in ((float, bool)[])[(2558, true), ((2 * Beside) - 4, false)])
+        {
+            var trees = sky.AddImage("Trees", Art("house"), side * x, 0);
+            trees.Shape = SpriteShape.Filled(from, Beside / 2560);
+            trees.Object.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
+        }
     }
 
     /// <summary>

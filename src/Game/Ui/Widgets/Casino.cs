@@ -8,6 +8,9 @@ public sealed class Casino : ContentUIBase<Casino>
 
     private const float GrowSeconds = 0.25f;
 
+    /// <summary>How much of the window a still picture takes at most.</summary>
+    private static readonly Vector2 Room = new(0.9f, 0.7f);
+
     private SceneObject? _spine;
 
     public required SceneObject clickTarget { get; init; }
@@ -16,10 +19,15 @@ public sealed class Casino : ContentUIBase<Casino>
     {
         if (IsShow) return;
         base.Show();
-        _spine = content.AddImage("Picture", AssetStore.Current.Sprite(picture)).Object;
+        var image = content.AddImage("Picture", AssetStore.Current.Sprite(picture));
+        _spine = image.Object;
         _spine.LocalAngle = Tilt;
-        _spine.LocalScale = new(0.4f, 0.4f, 1);
-        _spine.RunAction(new KKScaleTo(GrowSeconds, 1, 1, 1));
+
+        // Moving pictures grow with a narrow window. A still one is to be seen whole.
+        var room = Object.UiRect!.Size * Room / image.Rect.Size;
+        var size = Math.Min(room.X, room.Y) / Object.LocalScale.X;
+        _spine.LocalScale = new(0.4f * size, 0.4f * size, 1);
+        _spine.RunAction(new KKScaleTo(GrowSeconds, size, size, 1));
     }
 
     public override void Show()

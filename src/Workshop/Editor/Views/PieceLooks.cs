@@ -9,8 +9,7 @@ public static class PieceLooks
     {
         var model = new ElementModel(piece, World.Current.Single<ParticleChance>().Numbers);
         model.SetPosition(0, 0);
-        var isAny = piece is { type: ElementType.Jelly or ElementType.MarkedJelly, color: ElementColor.None }
-            or { type: ElementType.MarkedJelly, color: ElementColor.MagicMirror };
+        var isAny = piece is { type: ElementType.Jelly or ElementType.MarkedJelly, color: ElementColor.None };
         var isRandom = piece is { type: ElementType.Climber or ElementType.Clock or ElementType.Key, color: ElementColor.None };
         if (isAny) model.color = ElementColor.Yellow;
         if (isRandom) model.color = ElementColor.Red;

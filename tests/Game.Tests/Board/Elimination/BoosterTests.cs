@@ -34,6 +34,19 @@ public sealed class BoosterTests
         Assert.Equal("_\n_\nb", board.ToString());
     }
 
+    [Theory]
+    [InlineData("Ab3", "Ab", true)]
+    [InlineData("Mb3", "Mb", false)]
+    public void ABoxTakenAtOneBlowCountsWithAllItsLayers(string box, string goal, bool bySpoon)
+    {
+        using var board = new TextBoard(box + " W3", targets: $$"""{ "{{goal}}": 3 }""");
+        if (bySpoon) board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
+        else board.Engine.ClearCell(board[0, 0], 0);
+        board.Play();
+        Assert.Equal("_ W3", board.ToString());
+        Assert.True(board.Level.isComplete);
+    }
+
     [Fact]
     public void AFireworkEmptiedByQuickHitsFiresOnce()
     {

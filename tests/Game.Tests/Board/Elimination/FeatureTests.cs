@@ -80,6 +80,19 @@ public sealed class FeatureTests
     }
 
     [Theory]
+    [InlineData("Pz2")]
+    [InlineData("Ib2")]
+    [InlineData("Ja")]
+    public void KeysReachACoveredDoorAndItsCoversGoWithIt(string cover)
+    {
+        using var board = new TextBoard(
+            $"r b Ke:r\n_ _ Ke:r\nDo2/{cover} _ W3", falling: "y g", targets: """{ "Do": 1 }""");
+        Hit(board, (1, 2), (2, 2));
+        Assert.True(board.Level.isComplete);
+        Assert.All(board.Grid.AllCells(), cell => Assert.True(cell is { obstacle: null, element: not null }));
+    }
+
+    [Theory]
     [InlineData("Fw", 3)]
     // Two fish, and the match itself hits the waffle beside it.
     [InlineData("Fi:r", 3)]

@@ -6,6 +6,8 @@ public sealed class HomingTests
     /// <summary>The cells that are wanted come by their place in the row, or from the bottom, the most wanted first.</summary>
     [Theory]
     [InlineData("an obstacle, beside pieces", """{ "W": 1, "Pz": 1 }""", "r r/i r/Pz", "2")]
+    [InlineData("covers, also where nothing else is asked for", """{ "Ib": 1 }""", "r W3 r/Ib", "2")]
+    [InlineData("what covers a duck", """{ "Dk": 1 }""", "W3 r/t r/t/Dk b/Dk", "2")]
     [InlineData("a layer with nothing over its piece", """{ "i": 1 }""", "r r/i/Bb r/i", "2")]
     [InlineData("the box with a mouse", """{ "Mo": 1 }""", "r Mb2 Mb/Mo", "2")]
     [InlineData("antiques, first where the box is about to open", """{ "Aq": 1 }""", "r Ab2 Ab2/Aq Ab/Aq", "3 2")]

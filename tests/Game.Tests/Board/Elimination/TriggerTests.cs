@@ -49,6 +49,9 @@ public sealed class TriggerTests
     [InlineData("Lo:r b/Ch:r g/Ch:r W3", "Ch", 0)]
     [InlineData("W3 W3 W3 W3 W3\nBn101 r b g y/Bb", "Bb", 4)]
     [InlineData("Fo r W3", "r", 0)]
+    [InlineData("Pb101 r W3", "r", 0)]
+    [InlineData("r/Ru:b r", "r", 1)]
+    [InlineData("r/Ru:r r", "r", 2)]
     public void AGoalOfAllThereIsFollowsWhatComesAndGoesWithoutAHit(string drawing, string goal, int left)
     {
         using var board = new TextBoard(drawing, targets: $$"""{ "{{goal}}": "all" }""");

@@ -17,7 +17,8 @@ internal static class OggFile
 
     private const int Block = 1024;
 
-    public static byte[] Write(float[] left, float[] right)
+    /// <summary>A loop is packed as a ring; what is heard once stands in silence.</summary>
+    public static byte[] Write(float[] left, float[] right, bool loops)
     {
         float[][] channels = left.AsSpan().SequenceEqual(right) ? [left] : [left, right];
         var info = VorbisInfo.InitVariableBitRate(channels.Length, Tone.Rate, Quality);
@@ -31,7 +32,7 @@ internal static class OggFile
         WritePages(true);
 
         var encoder = ProcessingState.Create(info);
-        var padded = Array.ConvertAll(channels, Pad);
+        var padded = Array.ConvertAll(channels, channel => Pad(channel, loops));
         for (var at = 0; at < padded[0].Length; at += Block)
         {
             encoder.WriteData(padded, Math.Min(Block, padded[0].Length - at), at);
@@ -62,10 +63,16 @@ internal static class OggFile
         }
     }
 
-    /// <summary>Each end goes on with the other one, as it does when the piece loops.</summary>
-    private static float[] Pad(float[] channel)
+    /// <summary>In a loop, each end goes on with the other one.</summary>
+    private static float[] Pad(float[] channel, bool loops)
     {
         var padded = new float[channel.Length + (2 * Padding)];
+        if (!loops)
+        {
+            channel.CopyTo(padded, Padding);
+            return padded;
+        }
+
         var shift = channel.Length - (Padding % channel.Length);
         for (var i = 0; i < padded.Length; i++) padded[i] = channel[(i + shift) % channel.Length];
         return padded;

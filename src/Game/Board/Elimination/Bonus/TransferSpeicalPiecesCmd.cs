@@ -40,6 +40,7 @@ public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel g
 
         if (engine.currGridView.GetElement(to.element) is not { } view) return;
         view.ResetPosition();
+        view.SetMasked(false, 0);
         view.Object?.SetActive(true);
         view.ShowBombAnim();
     }

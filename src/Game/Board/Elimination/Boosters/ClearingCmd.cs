@@ -54,6 +54,7 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
                 element.isInvincible = false;
                 return NoLimit;
             case ElementType.MiceBox or ElementType.AntiqueBox:
+                engine.CountLayers(element, element.hp - 1);
                 element.hp = 1;
                 return NoLimit;
             case ElementType.Umbrella:

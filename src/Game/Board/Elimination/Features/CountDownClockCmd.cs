@@ -58,7 +58,7 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
                 continue;
             clock.subType--;
             var view = engine.currGridView.GetElement(clock);
-            (view as IClockView)?.SetNumber(clock.subType);
+            (view as IClockView)?.PlayCountDownAnim(clock.subType + 1, clock.subType);
             if (clock.subType > 0) continue;
             _willGameover = true;
             _endViews.Add(view);

@@ -19,6 +19,7 @@ public sealed class CreateHoneyJarCmd(ElementModel elementModel, CellModel targe
         var board = engine.currGridView;
         engine.TryAddSideShake(target.pos, null, 0.1f, 0.2f);
         board.DestroyItem(board.GetElement(target.element));
+        if (target.element is { } covered) engine.level.OnPieceTurns(covered, elementModel.type, elementModel.color);
         target.AddElement(elementModel);
         var view = board.GetElement(elementModel);
         view?.UpdateHolder();

@@ -39,6 +39,7 @@ public sealed class DyeRugTakeEffectCmd(CellModel cell) : BaseCommand
         _isDyed = true;
         var board = engine.currGridView;
         board.DestroyItem(board.GetElement(_element));
+        engine.level.OnPieceTurns(_element, _element.type, _colorToDye);
         _element.color = _colorToDye;
         var view = board.CreateElement(_element, engine.camera.IsIn(_element.range) == false);
         board.AddItem(view);

@@ -15,8 +15,14 @@ public sealed partial class Engine
         var settings = level.fishTargetModel;
         var modes = new LevelModeInfo(level.targets);
 
-        if (modes.HasType(LevelModeType.CollectItems))
+        if (modes.HasType(LevelModeType.CollectItems) || AsksFor(ItemType.Obstacle))
             AddCollectFinders(fish, fireWork, settings is { priorityBasedOnRemainNum: true });
+        if (AsksFor(ItemType.Collection, (int)CollectionType.ToyDuck))
+        {
+            fish.Add(new DuckFinder());
+            fireWork.Add(new DuckFinder());
+        }
+
         if (modes.HasType(LevelModeType.SprawlJam)) fish.Add(new SprawlJamFinder());
         if (modes.HasType(LevelModeType.FindEnvelope)) fireWork.Add(new EnvelopeFinder());
         if (modes.HasType(LevelModeType.FindAntique)) fireWork.Add(new BearFinder());
@@ -72,6 +78,9 @@ public sealed partial class Engine
         ItemType.Element => new CollectElementFinder(isDynamic),
         _ => null,
     };
+
+    private bool AsksFor(ItemType type, int? subType = null) =>
+        level.targets.Exists(target => target.type == type && (subType ?? target.subType) == target.subType);
 
     private bool HasPopcornBucket() => grid.AllCells().Any(cell => cell.element is { type: ElementType.PopcornBucket });
 }

@@ -12,7 +12,6 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
     /// <summary>Keys reach a door at least so many seconds apart.</summary>
     private const float BetweenKeys = 0.2f;
 
-
     private ElementModel? _door;
     private float _timeLeft;
     private bool _hasUnlocked;
@@ -49,7 +48,20 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
 
         _hasUnlocked = true;
         _timeLeft = FadeTime;
-        if (engine.grid.GetCellAt(_door.position) is { } cell && cell.element == _door)
-            engine.EliminateCell(cell, ElimSource.None);
+        if (engine.grid.GetCellAt(_door.position) is not { } cell || cell.element != _door) return;
+
+        // A key reaches the door itself, whatever lies over it.
+        engine.currGridView.ShakeCurtain(cell);
+        engine.EliminateElement(cell, _door, null, false, ElimSource.None, null);
+        if (_door.isDead) BreakCovers(_door.range);
+    }
+
+    /// <summary>Nothing falls in below a cover, so none may stay behind over an empty cell.</summary>
+    private void BreakCovers(GridRange range)
+    {
+        foreach (var cell in engine.grid.CellsIn(range))
+        {
+            while (cell.obstacle is { isInvincible: false } cover) engine.BreakObstacle(cover, true);
+        }
     }
 }

@@ -25,8 +25,10 @@ public sealed class CameraMoveCmd(IReadOnlyList<GridCameraPointConfig> points) :
     {
         var grid = engine.grid;
         var point = points[^1];
+        var shownBefore = grid.activeRange;
         grid.cameraInfo.curCameraTarget = point.predefinedId;
         grid.activeRange = point.cellRangeBelongToThisPoint;
+        engine.RemoveLostBubbles(shownBefore);
         grid.OnCameraMoveFinished();
         Done();
     }

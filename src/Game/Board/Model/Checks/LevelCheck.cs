@@ -7,7 +7,6 @@ public sealed partial class LevelCheck(LevelConfig rules)
 {
     private const int MostTargets = 3;
     private const int MostMoves = 99;
-    private const int MostAMove = 15;
 
     // The game tells that of every rule of this kind, and it works all the same.
     private const string KeepNotice = "Shouldn't have KeepCondition";
@@ -101,12 +100,16 @@ public sealed partial class LevelCheck(LevelConfig rules)
         if (supply.HasEmptyClock) Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"");
         foreach (var target in level.targets)
         {
-            if (!target.isDynamic && target.numReq > MostAMove * rules.moves)
+            // No move clears more than the whole board, not on average.
+            if (!target.isDynamic && target.numReq > board.AllCells().Count() * rules.moves)
                 RefuseTargets($"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
             CheckHiding(index, board, target);
             if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");
         }
     }
+
+    internal static string PlaceOf(GridPosition cell) =>
+        $"row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
 
     private static string NameOf(TargetModel target) => target.type switch
     {
@@ -133,7 +136,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private void Refuse(int seed, string reason, GridPosition? cell = null)
     {
-        var place = cell is { } at ? $", row {at.row} from the bottom, column {at.col} from the left (both from 0)" : "";
+        var place = cell is { } at ? $", {PlaceOf(at)}" : "";
         _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
     }
 

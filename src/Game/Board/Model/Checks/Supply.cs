@@ -1,18 +1,16 @@
 namespace orvel.game;
 
 /// <summary>Tells whether a board can ever give what a target asks for.</summary>
-internal sealed class Supply(SeedConfig seed, GridModel board)
+internal sealed partial class Supply(SeedConfig seed, GridModel board)
 {
-    /// <summary>Pieces that make what is asked for.</summary>
+    /// <summary>Pieces that make as much of what is asked for as anybody wants.</summary>
     private static readonly (ItemType Type, int SubType, ElementType Maker)[] Makers =
     [
         (ItemType.Addition, (int)AdditionType.RedCarpet, ElementType.RedCarpetRolls),
-        (ItemType.Addition, (int)AdditionType.Honey, ElementType.HoneyJar),
         (ItemType.Obstacle, (int)ObstacleType.Bubble, ElementType.BubbleNozzle),
-        (ItemType.Element, (int)ElementType.CottonCandy, ElementType.CottonCandy),
-        (ItemType.Element, (int)ElementType.CottonCandy, ElementType.CottonCandyCreator),
         (ItemType.Element, (int)ElementType.Climber, ElementType.Climber),
         (ItemType.Element, (int)ElementType.EndlessWell, ElementType.EndlessWell),
+        (ItemType.Element, (int)ElementType.Mushroom, ElementType.Mushroom),
     ];
 
     /// <summary>Pieces that only go with the help of others, which only fall while there is such a piece in sight.</summary>
@@ -21,9 +19,6 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         (ElementType.Door, ElementType.Key),
         (ElementType.TrainCarriage, ElementType.TrainTicket),
     ];
-
-    /// <summary>Where the camera ends. It leaves behind what is still to be done elsewhere, unless it waits for it.</summary>
-    private readonly GridRange _lastPart = board.cameraInfo.points[^1].cellRangeBelongToThisPoint;
 
     private readonly List<ElementConfig> _falling = Falling(seed).ToList();
 
@@ -35,7 +30,7 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
     public string? Shortage(TargetModel target)
     {
         if (target.numReq == 0) return "the board holds none of it when the level starts";
-        if (target.type == ItemType.Element && MissingFor((ElementType)target.subType) is { } missing) return missing;
+        if (MissingFor(target) is { } missing) return missing;
         if (KeepsFalling(target) || IsMade(target)) return null;
         if (Is(target, ObstacleType.Chain) && !(target.isDynamic && Has(ElementType.Lock)))
             return "only a lock takes chains away, and then they count for \"all\" but for no number";
@@ -46,11 +41,6 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
 
     private static bool Is(TargetModel target, ObstacleType cover) =>
         target.type == ItemType.Obstacle && target.subType == (int)cover;
-
-    /// <summary>The camera goes on only when these are out of the part that it shows.</summary>
-    private static bool CameraWaitsFor(TargetModel target) =>
-        target is { type: ItemType.Element, subType: (int)ElementType.MusicNote }
-            or { type: ItemType.Collection, subType: (int)CollectionType.ToyUnicorn };
 
     /// <summary>Every hit counts, but "all" is the number of things.</summary>
     private static bool CountsByLayer(TargetModel target) => target.type is ItemType.Addition or ItemType.Obstacle
@@ -85,56 +75,42 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
     private static bool IsPossible(GeneratorElementConfig choice, int color) =>
         choice.colorWeights?.ElementAtOrDefault(color - 1) > 0;
 
-    /// <summary>What pieces of this kind can't go without.</summary>
-    private string? MissingFor(ElementType piece)
-    {
-        foreach (var (needy, helper) in Helpers)
-        {
-            if (piece == needy && !Has(helper)) return $"nothing brings a {helper}";
-        }
-
-        if (piece == ElementType.MusicNote && board.exits.Count == 0) return "no cell is an exit";
-        if (piece == ElementType.Umbrella && ColorsWithoutSupply() is { Length: > 0 } colors) return $"no {colors} pieces fall";
-        return null;
-    }
-
     private bool KeepsFalling(TargetModel target) => target.type == ItemType.Element
         && (target.subType == (int)ElementType.Bomb || _falling.Exists(next => Fits(target, next) && Falls(next.type)));
 
     private bool IsMade(TargetModel target) =>
-        Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker));
+        Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker))
+        || (target is { type: ItemType.Element, subType: (int)ElementType.Jelly } && HasColor(target.color));
+
+    /// <summary>Where there is any of a colour, copiers, rugs and what matches leave behind may bring more.</summary>
+    private bool HasColor(ElementColor color) => color != ElementColor.None
+        && (_falling.Exists(piece => piece.color == color) || (color == ElementColor.Purple && Has(ElementType.PopcornBucket))
+            || board.AllCells().Any(cell => cell.element?.color == color || cell.dyeRug?.color == color));
 
     /// <summary>What lies there at the start has to do when nothing comes after it.</summary>
     private string? ShortageOnBoard(TargetModel target)
     {
-        var there = target.type == ItemType.Jam
-            ? CellsFor(target).Count(cell => cell.hasJam || cell.CanJam)
-            : CountOnBoard(target);
+        var there = CountOnBoard(target) + MostMade(target);
         if (there >= target.numReq) return null;
         if (there > 0 && target.isDynamic && Is(target, ObstacleType.Bubble)) return null;
-        var place = board.cameraInfo.points.Count > 1 ? "the part where the camera ends" : "the board";
-        return $"it asks for {target.numReq}, {place} gives {there} and no more come";
+        return $"it asks for {target.numReq}, the board gives {there} and no more come: ask for less, or draw more";
     }
 
-    private bool Has(ElementType type) => IsDrawn(type) || (Falls(type) && _falling.Exists(piece => piece.type == type));
+    private bool Has(ElementType type) => IsDrawn(type) || Drops(type);
 
-    private bool IsDrawn(ElementType type) => board.CellsIn(_lastPart).Any(cell => cell.element?.type == type);
+    private bool Drops(ElementType type) => Falls(type) && _falling.Exists(piece => piece.type == type);
+
+    private bool IsDrawn(ElementType type) => CellsWith(type).Any();
+
+    private IEnumerable<CellModel> CellsWith(ElementType type) =>
+        board.AllCells().Where(cell => cell.element?.type == type && !cell.HasBigElementCellAndNotAnchor);
 
     private bool Falls(ElementType type) => Array.TrueForAll(Helpers, pair => pair.Helper != type || IsDrawn(pair.Piece));
 
-    private string ColorsWithoutSupply() => string.Join(" or ", board.CellsIn(_lastPart)
-        .SelectMany(cell => cell.element is { isUmbrella: true } umbrella ? umbrella.umbrellaColorsToGet : [])
-        .Where(color => !_falling.Exists(piece => piece.color == color))
-        .Distinct().Select(color => color.ToString().ToLowerInvariant()));
-
-    private IEnumerable<CellModel> CellsFor(TargetModel target) =>
-        CameraWaitsFor(target) ? board.AllCells() : board.CellsIn(_lastPart);
-
     /// <summary>Every layer of a thing may count.</summary>
     private int CountOnBoard(TargetModel target) => target.type == ItemType.Collection
-        ? board.collections.Count(hidden => target.EqualItem(ItemType.Collection, (int)hidden.type, ElementColor.None)
-            && (CameraWaitsFor(target) || _lastPart.Contains(hidden.row, hidden.col)))
-        : CellsFor(target).Sum(cell => LayersOf(target, cell));
+        ? board.collections.Count(hidden => target.EqualItem(ItemType.Collection, (int)hidden.type, ElementColor.None))
+        : board.AllCells().Sum(cell => LayersOf(target, cell));
 
     private int LayersOf(TargetModel target, CellModel cell) => target.type switch
     {
@@ -145,12 +121,14 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         ItemType.Element when cell is { HasBigElementCellAndNotAnchor: false, element: { } piece }
             && target.EqualItem(ItemType.Element, (int)piece.type, piece.color) =>
                 ElementRules.Of(piece.type).CountsAtDeath ? 1 : Math.Max(piece.hp, 1),
+        ItemType.Jam when cell.CanJam => 1,
         _ => 0,
     };
 
-    /// <summary>A piece that never goes lets nobody at what lies under it.</summary>
-    private static bool IsUnderFixture(CellModel cell) => cell.element is { isSteady: true };
+    /// <summary>A piece that never goes lets nobody at what lies under it, unless a lawnmower passes.</summary>
+    private bool IsUnderFixture(CellModel cell) => cell.element is { isSteady: true } && !IsDrawn(ElementType.Lawnmower);
 
     /// <summary>A bubble that nothing in sight falls on is gone after the first move.</summary>
-    private bool PopsByItself(CellModel cell) => cell.HasBubble && (cell.prev is not { } prev || !_lastPart.Contains(prev.pos));
+    private bool PopsByItself(CellModel cell) => cell.HasBubble && (cell.prev is not { } prev || !board.cameraInfo.points.Exists(
+        point => point.cellRangeBelongToThisPoint.Contains(cell.pos) && point.cellRangeBelongToThisPoint.Contains(prev.pos)));
 }

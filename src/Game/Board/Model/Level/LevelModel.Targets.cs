@@ -38,6 +38,17 @@ public sealed partial class LevelModel
     public bool TryReduceReqItemToTargets(ItemType type, int subType, ElementColor color) =>
         TryChangeReq(GetTargetModelByItem(type, subType, color), -1);
 
+    /// <summary>
+    /// A piece becomes another and was not collected: a target without a number no longer waits for it, unless it takes the new
+    /// one, too.
+    /// </summary>
+    public void OnPieceTurns(ElementModel piece, ElementType type, ElementColor color)
+    {
+        var lost = GetTargetModelByItem(ItemType.Element, (int)piece.type, piece.color);
+        var next = FindTarget(ItemType.Element, (int)type, color);
+        if (lost is { isComplete: false } && (next < 0 || targets[next] != lost)) TryChangeReq(lost, -1);
+    }
+
     public string GetRemainTargetStr() => string.Concat(targets.Select(target => target.GetRemain() + ","));
 
     /// <summary>Meets every target at once.</summary>
@@ -65,13 +76,17 @@ public sealed partial class LevelModel
     private static int Count(TargetModel target, CellModel cell) => target.type switch
     {
         ItemType.Element when cell.HasBigElementCellAndNotAnchor => 0,
-        ItemType.Element when cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color =>
-            piece.isWaffle ? piece.hp : 1,
+        ItemType.Element when cell.element is { } piece && IsAskedFor(target, piece) => piece.isWaffle ? piece.hp : 1,
         ItemType.Addition when cell.addition is { } layer && (int)layer.type == target.subType => layer.IsTiles ? layer.hp : 1,
         ItemType.Obstacle when cell.obstacle is { } obstacle && (int)obstacle.type == target.subType => 1,
         ItemType.Jam when cell.CanJam => 1,
         _ => 0,
     };
+
+    /// <summary>A target that names no colour asks for every piece that it would take.</summary>
+    private static bool IsAskedFor(TargetModel target, ElementModel piece) => target.color == ElementColor.None
+        ? target.EqualItem(ItemType.Element, (int)piece.type, piece.color)
+        : (int)piece.type == target.subType && piece.color == target.color;
 
     /// <summary>A special piece that nobody asks for counts as a plain one of its colour.</summary>
     private int FindTarget(ItemType type, int subType, ElementColor color)

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>An alarm clock. Its face shows the moves that are left on it; the digits flip when they change.</summary>
+/// <summary>An alarm clock. Its face shows the moves that are left on it; the digits turn as it runs down.</summary>
 public sealed class ElementClock : Element, IClockView
 {
     private const int OneTrack = 1, TensTrack = 2, UnitsTrack = 3;
@@ -22,6 +22,20 @@ public sealed class ElementClock : Element, IClockView
 
     /// <summary>Shows a number of moves.</summary>
     public void SetNumber(int number) => ShowNumber(Math.Clamp(number, 0, 99));
+
+    public void PlayCountDownAnim(int fromNumber, int toNumber)
+    {
+        ShowNumber(Math.Clamp(toNumber, 0, 99));
+        if (anim is not { } face || toNumber is < 0 or > 98) return;
+        if (toNumber < 10)
+        {
+            face.Play($"one_{fromNumber}_{toNumber}", track: OneTrack);
+            return;
+        }
+
+        if (fromNumber / 10 != toNumber / 10) face.Play($"tens_{fromNumber / 10}_{toNumber / 10}", track: TensTrack);
+        face.Play($"units_{fromNumber % 10}_{toNumber % 10}", track: UnitsTrack);
+    }
 
     /// <summary>It goes before its neighbours.</summary>
     public void ShowClockElimAnim(string name)
@@ -62,15 +76,15 @@ public sealed class ElementClock : Element, IClockView
     private void ShowNumber(int number)
     {
         if (number == _shown || anim is not { } face) return;
-        Flip(face, OneTrack, "one", _shown > 9 ? -1 : _shown, number > 9 ? -1 : number);
-        Flip(face, TensTrack, "tens", _shown > 9 ? _shown / 10 : -1, number > 9 ? number / 10 : -1);
-        Flip(face, UnitsTrack, "units", _shown > 9 ? _shown % 10 : -1, number > 9 ? number % 10 : -1);
         _shown = number;
+        Play(face, OneTrack, number > 9 ? null : $"one_{number}");
+        Play(face, TensTrack, number > 9 ? $"tens_{number / 10}" : null);
+        Play(face, UnitsTrack, number > 9 ? $"units_{number % 10}" : null);
     }
 
-    private static void Flip(SkeletonRenderer face, int track, string place, int from, int to)
+    private static void Play(SkeletonRenderer face, int track, string? digit)
     {
-        if (to < 0) face.ClearTrack(track);
-        else if (from != to) face.Play($"{place}_{to}", track: track);
+        if (digit == null) face.ClearTrack(track);
+        else face.Play(digit, track: track);
     }
 }

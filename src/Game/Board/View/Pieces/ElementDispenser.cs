@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Something that shakes with each step of its countdown, and looks the readier the less is left of it.</summary>
 public abstract class ElementDispenser : Element
 {
-    private const float StrikeTime = 0.4f;
+    private const float StrikeTime = 0.4f, LaunchTime = 0.74f;
 
     public override void ShowStillAnim()
     {
@@ -16,5 +16,11 @@ public abstract class ElementDispenser : Element
         UpdateAnimSkin("strike");
         Object.RunActions(new KDelayTime(StrikeTime), new VaxoCallFunc(ShowStillAnim));
         base.OnTriggerCDChange();
+    }
+
+    public override void ShowTriggerAnim()
+    {
+        ShowAnim("launch");
+        Object.RunActions(new KDelayTime(LaunchTime), new VaxoCallFunc(UpdateView));
     }
 }

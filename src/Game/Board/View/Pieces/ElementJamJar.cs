@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>A jam jar. It boils over onto other cells.</summary>
 public sealed class ElementJamJar : ElementDispenser
 {
-    private const float LaunchTime = 0.74f;
-
     internal override ElementLook Look => new("Level/Elements/JamJar");
 
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/jam/jam_jar_strike");
@@ -13,8 +11,7 @@ public sealed class ElementJamJar : ElementDispenser
 
     public override void ShowTriggerAnim()
     {
-        ShowAnim("launch");
-        Object.RunActions(new KDelayTime(LaunchTime), new VaxoCallFunc(UpdateView));
+        base.ShowTriggerAnim();
         grid?.scene?.effects.ShowEffectAndDestroy("Effects/Particle/jam/jam_launch", new(col, row, 0), duration: 1.5f);
     }
 

@@ -25,7 +25,9 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var flier = root.AddBox("Flier");
         foreach (var side in (int[])[-1, 1])
         {
-            flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 30, 0.8f, "still").Object.LocalAngle = side * -32;
+            var carrier = flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 30, 0.8f, "still").Object;
+            carrier.LocalAngle = side * -32;
+            carrier.Upright(side * 180, Above + 330);
         }
 
         var panel = flier.AddPanel("Content", 940, 980, 0, Above - 18);
@@ -91,10 +93,12 @@ public sealed class BalloonBoxTemplates : TemplateBook
     /// <summary>A numbered line: first the chest, then the race.</summary>
     private static UITextLanguage AddStep(SceneObject page, int number, string key, float y, float height)
     {
-        page.AddImage($"Step{number}", HouseStyle.Art("medallion"), -366, y, 78, 78).Object
+        var row = page.AddBox($"Step{number}", 0, y);
+        row.AddImage("Medal", HouseStyle.Art("medallion"), -366, 0, 78, 78).Object
             .AddAmount("Number", 0, 2, 60, 56, 44).Text = $"{number}";
-        var text = page.AddText(key, "", 46, y, 710, height, 40);
+        var text = row.AddText(key, "", 46, 0, 710, height, 40);
         text.Alignment = Alignment.MiddleLeft;
+        row.AddComponent<ReadingRow>();
         return text.Object.AddComponent(new UITextLanguage { langKey = Key + key });
     }
 

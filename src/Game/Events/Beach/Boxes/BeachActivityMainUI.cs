@@ -22,6 +22,7 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
         base.OnShowEffectStart();
         var period = BeachPartyEvent.State is { isCompleted: false } state ? state.period : -1;
         promise.ShowNew(period < 0 ? [] : BeachActivityConfig.Current.GetAwards(period));
+        mainContent.Find("Text")!.GetComponent<UITextLanguage>()!.langKeyTail = promise.Object.ActiveSelf ? "" : ".all";
         foreach (var deco in decos)
         {
             deco.Play("in");

@@ -32,10 +32,10 @@ public sealed class BeachBoxTemplates : TemplateBook
             [.. ((int[])[-1, 1]).Select(side => view.AddFigure("Palm", BeachParts.Art + "palm", "", side * 410, -214, 0.74f))];
         palms[0].Skin = "left";
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
-        panel.Object.AddTimer(BeachPartyEvent.Kind, -284, -330);
-        var promise = view.AddStylePromise(344, -122, 184);
+        panel.Object.AddTimer(BeachPartyEvent.Kind, -300, -330);
+        var promise = panel.Object.AddStylePromise(-80, -330, 132);
         var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms, promise = promise });
-        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 166, -330, 560, 136).Says("beach.go").Clicked +=
+        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 222, -330, 448, 136).Says("beach.go").Clicked +=
             box.OnOkBtnClocked;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }

@@ -72,12 +72,22 @@ public sealed class DuckTemplates : TemplateBook
         SceneObject Variant(HidingSpot spot)
         {
             var variant = new SceneObject(spot.Map, point) { LocalPosition = spot.Position };
-            variant.AddComponent(new SortingGroup { Order = spot.Order });
             var holder = new SceneObject("0", variant);
 
             // Whoever aims at one that runs clicks a little behind it.
             holder.AddComponent(new CircleCollider { Offset = new(0, 0.38f), Radius = spot.IsEasy ? 0.9f : 0.6f });
-            if (spot.IsEasy) holder.AddComponent<ShyDuckling>();
+            if (spot.IsEasy)
+            {
+                holder.AddComponent<ShyDuckling>();
+
+                // Before the weeds of a shut area, which are drawn over whoever stands at its rim.
+                holder.AddComponent(new SetSortingOrder { orderOffset = 2 });
+            }
+            else
+            {
+                variant.AddComponent(new SortingGroup { Order = spot.Order });
+            }
+
             return variant;
         }
     }

@@ -45,8 +45,8 @@ public sealed class SaveMoneyTemplates : TemplateBook
             _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -156, 0.78f),
             _fullTip = AddFullSeal(stage, -214, 56),
             _desc = content.AddText("_desc", "", 0, -220, 1080, 116, 42),
-            _buyBlue = AddBuy("_buyBlue", ButtonLook.Blue),
-            _buyNormal = AddBuy("_buyNormal", ButtonLook.Gold),
+            _buyBlue = AddBuy("_buyBlue"),
+            _buyNormal = AddBuy("_buyNormal"),
             _moneyTip = amount.Object.Parent!.GetUiRect(),
             _moneyNum = amount,
             _progressBar = bar,
@@ -57,9 +57,9 @@ public sealed class SaveMoneyTemplates : TemplateBook
         box._buyNormal.Clicked += box.Buy;
         panel.AddCloseButton().Clicked += box.ClosePanel;
 
-        Button AddBuy(string name, ButtonLook look)
+        Button AddBuy(string name)
         {
-            var button = content.AddTextButton(name, look, "", 230, -356, 480, 130);
+            var button = content.AddTextButton(name, ButtonLook.Gold, "", 230, -356, 480, 130);
             button.Object.AddImage("Loading", HouseStyle.Art("glyph_retry"), 0, 4, 76, 76).Object.SetActive(false);
             return button;
         }

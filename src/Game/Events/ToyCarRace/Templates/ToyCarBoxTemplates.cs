@@ -120,23 +120,23 @@ public sealed class ToyCarBoxTemplates : TemplateBook
     {
         const float between = 164;
         const float groundY = -196;
-        var panel = root.AddBoxPanel(1000, 940, Key + "Title");
+        var panel = root.AddBoxPanel(1000, 972, Key + "Title");
         var box = panel.Object;
-        var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 34, 860, 500), -190);
+        var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 24, 860, 500), -190);
         var places = ((int Column, float Height, string Color)[])
             [(0, 200, "#ffc928"), (-1, 150, "#d5dde8"), (1, 118, "#e8a068"), (-2, 0, ""), (2, 0, "")];
         var finish = root.AddComponent(new ToyCarRacingActivityFinishUI
         {
             mainContent = box,
-            standing = box.AddText("standing", "", 0, 330, 860, 60, 44),
+            standing = box.AddText("standing", "", 0, 314, 860, 60, 44),
             cars = [.. places.Select((place, i) => AddStep(place.Column * between, place.Height, place.Color, i + 1))],
             scores =
-                [.. places.Select((place, i) => box.AddText($"Score{i + 1}", "", place.Column * between, -250, 150, 56, 44))],
+                [.. places.Select((place, i) => box.AddText($"Score{i + 1}", "", place.Column * between, -260, 150, 56, 44))],
             myHeadIcon = stage.AddFitted("myHeadIcon", null, 0, 0, 84),
             confetti = box.AddConfetti(),
         });
         finish.myHeadIcon.Object.AddComponent(new OwnFace { picture = finish.myHeadIcon });
-        box.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -364, 460, 130).Says("level.continue").Clicked +=
+        box.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -376, 460, 130).Says("level.continue").Clicked +=
             finish.ClosePanel;
         panel.AddCloseButton().Clicked += finish.ClosePanel;
 

@@ -62,7 +62,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             scoreLabel =
                 box.AddFitted("Point", ToyCarRacingActivityController.PointPicture, BarLeft - 50, BarY + 26, 108).Object.AddText(
                     "scoreLabel", "", 0, -78, 124, 50, 46),
-            promise = box.AddStylePromise(286, BarY + 68, 100),
+            promise = box.AddStylePromise(392, LanesY + 104, 124),
         });
 
         box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 194, -396, 420, 112).Says("level.play").Clicked +=

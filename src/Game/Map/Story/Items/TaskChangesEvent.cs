@@ -15,6 +15,9 @@ public sealed class TaskChangesEvent : TimelineItem
     private int _gone;
     private int _done;
 
+    /// <summary>With it the task is finished.</summary>
+    private bool _isLast;
+
     public string taskId { get; set; } = "";
 
     /// <summary>A thing that the scene brings in by itself.</summary>
@@ -25,6 +28,8 @@ public sealed class TaskChangesEvent : TimelineItem
 
     public override void Initialize()
     {
+        _isLast = !Timeline.Object.GetComponentsInChildren<TaskChangesEvent>()
+            .Any(other => other.taskId == taskId && other.FireTime > FireTime);
         if (MapManager.Current is not { User: var user } map) return;
         _things = [.. map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.id != except
             && (only.Length == 0 || only.Contains(thing.id))
@@ -48,7 +53,12 @@ public sealed class TaskChangesEvent : TimelineItem
         bool IsTime(int index, float since) => index < _things.Count && since * _things.Count >= index * (Duration - going);
     }
 
-    public override void EndSpan() => UpdateTime(Duration);
+    public override void EndSpan()
+    {
+        UpdateTime(Duration);
+        if (!_isLast || _things.Count == 0 || Timeline.State != TimelineState.Playing) return;
+        SoundManager.Instance?.PlaySound("Work_Done");
+    }
 
     /// <summary>However the scene ends, nothing stays as it was.</summary>
     public override void Stop()
@@ -86,7 +96,7 @@ public sealed class TaskChangesEvent : TimelineItem
         }
 
         thing.Renew(Math.Max(LayingSeconds, secondsLeft));
-        SoundManager.Instance?.PlaySound("UI_Popup_Open");
+        SoundManager.Instance?.PlaySound("House_Change");
         Puff(StoryTemplates.Sparkle, thing, thing.Middle);
     }
 }

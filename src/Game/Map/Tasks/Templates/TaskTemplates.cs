@@ -54,10 +54,10 @@ public sealed class TaskTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(1040, 860);
         panel.Rect.AnchoredPosition = new(0, 10);
-        var window = panel.Object.AddInset("Frame", 0, 40, 940, 560).Object.AddBox("Window", 0, 0, 916, 536);
+        var window = panel.Object.AddInset("Frame", 0, 46, 940, 539).Object.AddBox("Window", 0, 0, 916, 515);
         window.AddComponent<Mask>();
         var photograph = window.AddImage("screenShotImg", null, 0, 0, 1260, 708);
-        var lunetta = window.AddBox("charactor", -340, -268);
+        var lunetta = window.AddBox("charactor", -340, -258);
         RewardWindowTemplates.AddSkeleton(lunetta, "Portrait", "portraits/c1", "still", true).Skin = "C1_happy";
         lunetta.Children[0].LocalScale = new(0.42f, 0.42f, 1);
         var flash = window.AddImage("Flash", null);

@@ -13,7 +13,7 @@ internal static class NeighbourTemplate
         trip.Upright(0, 240);
         var visit = trip.AddBox("visitNeighbour", 0, 0, 520, 560);
         visit.AddImage("Picture", MailTemplates.Art("neighbour"), 0, 124, 462, 293);
-        visit.AddText("Text", "", 0, -92, 520, 136, 36).Says("neighbours.hint");
+        var hint = visit.AddText("Text", "", 0, -92, 520, 136, 36).Says("neighbours.hint");
         var go = visit.AddTextButton("visitNeighbourButton", ButtonLook.Green, "", 0, -222, 420, 120).Says("neighbours.visit");
 
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
@@ -38,6 +38,7 @@ internal static class NeighbourTemplate
             itemHolder = list,
             scrollRect = scroll,
             emptyView = empty,
+            hint = hint.Object.GetComponent<UITextLanguage>()!,
             visitorGroup = visitors.AddComponent<CanvasGroupFade>(),
             visitorTotal = total,
             visitorNew =

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>All languages of the game.</summary>
+/// <summary>All languages of the game that the system has letters for.</summary>
 [Box("Popup/LanguageSettingBox", PopupPanelType.LanguageSettingBox)]
 public sealed class LanguageSettingBox : PopupPanel
 {
@@ -20,7 +20,7 @@ public sealed class LanguageSettingBox : PopupPanel
     /// </summary>
     public static IEnumerator<Wait?> PrepareNames()
     {
-        foreach (var code in LangConfig.ActiveLang)
+        foreach (var code in LangConfig.ActiveLang.Where(LangConfig.CanBeRead))
         {
             yield return null;
             Lettering.Current.Prepare(LangConfig.Current.GetLangByKey($"langName.{code}"));
@@ -37,7 +37,7 @@ public sealed class LanguageSettingBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        foreach (var code in LangConfig.ActiveLang)
+        foreach (var code in LangConfig.ActiveLang.Where(LangConfig.CanBeRead))
         {
             var item = firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<LanguageSettingBoxItem>()!;
             item.containerBox = this;

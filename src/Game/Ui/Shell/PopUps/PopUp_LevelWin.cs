@@ -63,7 +63,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         var isPractice = count == 0 && !IsNewLevel;
         Practised.SetActive(isPractice);
         if (isPractice) TB_CollectCoint.GetComponent<UITextLanguage>()!.langKey = "level.continue";
-        if (ActivityManager.Instance.TakeLevelGain() is { } gain) ShowEvent(gain);
+        if (ActivityManager.Instance.TakeLevelGains() is { Count: > 0 } gains) ShowEvents(gains);
         BTN_Collect.Clicked += () =>
         {
             BTN_Collect.RemoveListeners();
@@ -90,14 +90,15 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     public override bool GoBack() => Press(BTN_Collect);
 
-    private void ShowEvent(LevelGain gain)
+    private void ShowEvents(IReadOnlyList<LevelGain> gains)
     {
         const float nearer = 32; // Coin and number, to each other.
-        EventGain.Show(gain);
+        EventGain.Show(gains);
         flyCoin.Object.Parent!.LocalPosition -= new Vector3((LevelGainNiche.Room / 2) - nearer, 0, 0);
         TB_CoinCount.Object.LocalPosition -= new Vector3(nearer, 0, 0);
         TB_CoinCount.Object.GetUiRect().Size -= new Vector2(2 * nearer, 0);
-        if (gain.Prize.Count > 0) After(BeforeEventPrize, () => EventGain.Prize.IsHeldOpen = BTN_Collect.Object.Exists());
+        if (!gains.Any(static gain => gain.Prize.Count > 0)) return;
+        After(BeforeEventPrize, () => EventGain.Prize.IsHeldOpen = BTN_Collect.Object.Exists());
     }
 
     private static void checkAds()

@@ -52,8 +52,9 @@ public sealed class TutorMaskHelper : Component
         if (objType == TOTUR_UNMASKED_OBJECT.Other) return;
         unmaskedObj = objType;
         var (hole, room) = objType == TOTUR_UNMASKED_OBJECT.Moves ? (maskMoves, RoundMoves) : (maskTargets, RoundTargets);
-        if (centreObj?.UiRect?.WorldRect is { } area)
+        if (centreObj?.UiRect is { } part)
         {
+            var area = AreaOf(part);
             var middle = Object.WorldToLocal(new(area.Center, 0));
             var size = area.Size * room / Object.WorldScale.X;
             hole.Object.GetUiRect().Place(middle.X, middle.Y, size.X, size.Y);
@@ -64,6 +65,17 @@ public sealed class TutorMaskHelper : Component
     }
 
     protected override void OnLateUpdate(float delta) => maskedBoard.Tint = maskedMain.image!.Tint;
+
+    /// <summary>Where the targets have a row to themselves, their field is much wider than what stands in it.</summary>
+    private static Rect AreaOf(UiRect part)
+    {
+        var area = part.WorldRect;
+        var shown = part.Object.GetComponentsInChildren<Require>()
+            .SelectMany(target => new[] { target.itemRender.WorldRect, target.numLabel?.Rect.WorldRect ?? area }).ToList();
+        if (shown.Count == 0 || area.Width < area.Height) return area;
+        var left = shown.Min(rect => rect.X);
+        return area with { X = left, Width = shown.Max(rect => rect.Right) - left };
+    }
 
     private static void FadeIn(ImageFade fade, float alpha)
     {

@@ -33,6 +33,21 @@ public sealed partial class Engine
         }
     }
 
+    /// <summary>Nobody gets at the bubbles that the camera has left behind, so no goal asks for them any longer.</summary>
+    /// <param name="shownBefore">What it showed until now.</param>
+    internal void RemoveLostBubbles(GridRange shownBefore)
+    {
+        foreach (var cell in grid.CellsIn(shownBefore))
+        {
+            if (grid.IsActiveCell(cell) || cell.obstacle is not { type: ObstacleType.Bubble } bubble) continue;
+            var view = currGridView.GetObstacle(bubble);
+            bubble.hp = 0;
+            cell.RemoveObstacle();
+            level.TryReduceReqItemToTargets(ItemType.Obstacle, (int)ObstacleType.Bubble, ElementColor.None);
+            currGridView.DestroyItem(view);
+        }
+    }
+
     internal bool TriggerBubbleNozzles()
     {
         // A bubble is on its cell only once it has landed: till then the next nozzle has to be told.

@@ -15,10 +15,11 @@ public sealed class LanguageTemplates : TemplateBook
         var window = panel.Object.AddInset("List", 0, -34, 640, 770).Object.AddImage("Viewport", null, 0, 0, 620, 752);
         window.Tint = Color.White.WithAlpha(0);
         window.Object.AddComponent<Mask>();
-        var list = window.Object.AddBox("Items", 0, 0, 620, (LangConfig.ActiveLang.Count * 132) + 24);
+        var list = window.Object.AddBox("Items", 0, 0, 620, 752);
         list.GetUiRect().AnchorAt(0.5f, 1).Pivot = new(0.5f, 1);
         list.GetUiRect().AnchoredPosition = default;
-        list.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = 12 });
+        list.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = 12, Padding = new(0, 18, 0, 18) });
+        list.AddComponent(new SizeFitter { Vertical = SizeFitter.Fit.Preferred });
         window.Object.AddComponent(new ScrollView { Content = list.GetUiRect() });
         var box = root.AddComponent(new LanguageSettingBox { mainContent = panel.Object, firstItem = AddLanguage(list) });
         panel.AddCloseButton().Clicked += box.OnClose;

@@ -1,0 +1,32 @@
+using orvel.game;
+using Stage.MonoGame;
+
+namespace Kestrand;
+
+/// <summary>Says why the game doesn't start: on the console, and in a box to whoever opened it by a click.</summary>
+internal static class Refusal
+{
+    /// <summary>Nobody sits before these runs to close a box.</summary>
+    private static readonly string[] Unwatched = ["--offscreen", "--script", "--shot", "--robot"];
+
+    /// <param name="message">For the console, in English.</param>
+    /// <param name="translations">What the box says in each language; without them it says the same.</param>
+    /// <param name="folder">The folder that this is about.</param>
+    public static void Say(string message, IReadOnlyDictionary<string, string>? translations = null, string folder = "")
+    {
+        Console.Error.WriteLine(message);
+        if (Environment.GetCommandLineArgs().Any(Unwatched.Contains)) return;
+        if (translations != null) message = $"{Translate(translations)}\n{folder}".TrimEnd();
+        MessageBox.Show("Kestrand", message);
+    }
+
+    /// <summary>The running game may be using the preferences, so this must not save any.</summary>
+    private static string Translate(IReadOnlyDictionary<string, string> translations)
+    {
+        var language = LangConfig.WantedLangCode;
+
+        // The plain boxes of Linux lack the letters of Arabic.
+        if (OperatingSystem.IsLinux() && language == "ar") language = LangConfig.DefaultLangCode;
+        return translations.GetValueOrDefault(language, translations[LangConfig.DefaultLangCode]);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Kestrand;
+
+/// <summary>What stands in the way of a start, for players. These texts are needed before the content can be read.</summary>
+internal static class RefusalTexts
+{
+    public static readonly IReadOnlyDictionary<string, string> RunsAlready = new Dictionary<string, string>
+    {
+        ["en"] = "The game is running already. Please close it first.",
+        ["fr"] = "Le jeu est déjà ouvert. Ferme-le d’abord.",
+        ["es"] = "El juego ya está abierto. Ciérralo primero.",
+        ["ja"] = "ゲームはもう起動しています。先に終了してください。",
+        ["ko"] = "게임이 이미 실행 중이에요. 먼저 종료해 주세요.",
+        ["pt"] = "O jogo já está aberto. Feche-o primeiro.",
+        ["ru"] = "Игра уже запущена. Сначала закрой её.",
+        ["de"] = "Das Spiel läuft schon. Bitte schließ es zuerst.",
+        ["it"] = "Il gioco è già aperto. Prima chiudilo.",
+        ["zh"] = "遊戲已經在執行，請先將它關閉。",
+        ["ar"] = "اللعبة مفتوحة بالفعل. أغلقها أولًا.",
+        ["tr"] = "Oyun zaten açık. Önce onu kapat.",
+        ["cn"] = "游戏已经在运行，请先将它关闭。",
+    };
+
+    public static readonly IReadOnlyDictionary<string, string> CannotDraw = new Dictionary<string, string>
+    {
+        ["en"] = "The game can’t draw anything here: OpenGL is missing.\nA new driver for the graphics card usually helps.",
+        ["fr"] = "Le jeu ne peut rien afficher ici : il manque OpenGL.\nUn nouveau pilote de carte graphique suffit souvent.",
+        ["es"] = "El juego no puede mostrar nada: falta OpenGL.\nSuele ayudar un controlador nuevo para la tarjeta gráfica.",
+        ["ja"] = "OpenGL がないため、ゲームを表示できません。\nグラフィックドライバーを新しくすると、たいてい直ります。",
+        ["ko"] = "OpenGL이 없어서 게임을 표시할 수 없어요.\n그래픽 드라이버를 새로 설치하면 대부분 해결돼요.",
+        ["pt"] = "O jogo não consegue mostrar nada: falta o OpenGL.\nUm driver novo para a placa de vídeo costuma resolver.",
+        ["ru"] = "Игра не может ничего показать: нет OpenGL.\nОбычно помогает новый драйвер видеокарты.",
+        ["de"] = "Das Spiel kann hier nichts zeigen: OpenGL fehlt.\nMeist hilft ein neuer Treiber für die Grafikkarte.",
+        ["it"] = "Il gioco non può mostrare nulla: manca OpenGL.\nDi solito basta un nuovo driver per la scheda grafica.",
+        ["zh"] = "缺少 OpenGL，遊戲無法顯示畫面。\n更新顯示卡驅動程式通常就能解決。",
+        ["ar"] = "لا يمكن عرض اللعبة هنا لأن OpenGL غير موجود.\nيكفي عادةً تثبيت برنامج تشغيل جديد لبطاقة الرسومات.",
+        ["tr"] = "OpenGL olmadığı için oyun görüntülenemiyor.\nYeni bir ekran kartı sürücüsü çoğu zaman yeter.",
+        ["cn"] = "缺少 OpenGL，游戏无法显示画面。\n更新显卡驱动程序通常就能解决。",
+    };
+
+    public static readonly IReadOnlyDictionary<string, string> CannotSave = new Dictionary<string, string>
+    {
+        ["en"] = "The game can’t keep your progress in this folder:",
+        ["fr"] = "Le jeu ne peut pas enregistrer ta progression dans ce dossier :",
+        ["es"] = "El juego no puede guardar tu progreso en esta carpeta:",
+        ["ja"] = "このフォルダーには進行状況を保存できません。",
+        ["ko"] = "이 폴더에는 진행 상황을 저장할 수 없어요.",
+        ["pt"] = "O jogo não consegue salvar seu progresso nesta pasta:",
+        ["ru"] = "Игра не может сохранять твои успехи в этой папке:",
+        ["de"] = "Das Spiel kann deinen Fortschritt in diesem Ordner nicht speichern:",
+        ["it"] = "Il gioco non può salvare i tuoi progressi in questa cartella:",
+        ["zh"] = "遊戲無法將進度儲存在這個資料夾：",
+        ["ar"] = "لا يمكن للعبة حفظ تقدمك في هذا المجلد:",
+        ["tr"] = "Oyun ilerlemeni bu klasöre kaydedemiyor:",
+        ["cn"] = "游戏无法将进度保存在这个文件夹：",
+    };
+}
