@@ -14,8 +14,9 @@ public sealed class SpareWidgetsDemo : Demo
         meadow.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/meadow")));
         meadow.AddComponent(new UIBackgroundAdjustor { fitter = FitterPattern.Max });
 
-        var sheet = new DemoSheet(3, 6, 8);
+        var sheet = new DemoSheet(4, 7, 8);
         sheet.Add(nameof(CheckBoxGroup), AddCheckBoxes);
+        sheet.Add(nameof(ImageOptions), AddFillings);
         sheet.Add(nameof(ScrollRectCenter),
             stage => AddRow(stage).Object.AddComponent(new ScrollRectCenter { cellWidth = Cell }));
         sheet.Add(nameof(UI_NestedScrollRect), AddNested);
@@ -44,6 +45,25 @@ public sealed class SpareWidgetsDemo : Demo
                 checkedSprite = HouseStyle.Art("button_round_green"),
                 unCheckedSprite = HouseStyle.Art("button_round"), group = group, isOn = i == 0,
             });
+        }
+    }
+
+    /// <summary>Each way to fill a picture, from its second origin on; a click shows the whole of it.</summary>
+    private static void AddFillings(SceneObject stage)
+    {
+        foreach (var method in Enum.GetValues<ImageOptions.FillMethod>())
+        {
+            var half = new ImageOptions
+            {
+                m_ImageType = SpriteShape.Mode.Filled, m_FillMethod = method, m_FillOrigin = 1, m_Clockwise = false,
+                m_Material = new(Grey: 0.5f),
+            };
+            var box = new CheckBox { useSpriteAdvanceOptions = true, unCheckSpriteOptions = half, isOn = false };
+            box.checkedSprite = box.unCheckedSprite = HouseStyle.Art("button_round_green");
+            var place = stage.AddBox($"{method}", ((int)method - 2) * 100, 0, 90, 90);
+            place.AddComponent(box);
+            box.OnCheckBoxTypeChanged();
+            box.Refresh();
         }
     }
 

@@ -35,6 +35,7 @@ public sealed partial class LevelEditorEngine
     private void KeepDraft()
     {
         if (!HasUnsavedWork) return;
+        Steps!.Chain();
         var draft = CustomJSONObject.CreateDict();
         draft.Add(Entry, _entry);
         draft.Add(Seeds, SeedsOf(_level!));
