@@ -14,9 +14,8 @@ public sealed class SpareWidgetsDemo : Demo
         meadow.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/meadow")));
         meadow.AddComponent(new UIBackgroundAdjustor { fitter = FitterPattern.Max });
 
-        var sheet = new DemoSheet(4, 7, 8);
+        var sheet = new DemoSheet(3, 6, 8);
         sheet.Add(nameof(CheckBoxGroup), AddCheckBoxes);
-        sheet.Add(nameof(ImageOptions), AddFillings);
         sheet.Add(nameof(ScrollRectCenter),
             stage => AddRow(stage).Object.AddComponent(new ScrollRectCenter { cellWidth = Cell }));
         sheet.Add(nameof(UI_NestedScrollRect), AddNested);
@@ -46,6 +45,8 @@ public sealed class SpareWidgetsDemo : Demo
                 unCheckedSprite = HouseStyle.Art("button_round"), group = group, isOn = i == 0,
             });
         }
+
+        AddFillings(stage);
     }
 
     /// <summary>Each way to fill a picture, from its second origin on; a click shows the whole of it.</summary>
@@ -60,7 +61,7 @@ public sealed class SpareWidgetsDemo : Demo
             };
             var box = new CheckBox { useSpriteAdvanceOptions = true, unCheckSpriteOptions = half, isOn = false };
             box.checkedSprite = box.unCheckedSprite = HouseStyle.Art("button_round_green");
-            var place = stage.AddBox($"{method}", ((int)method - 2) * 100, 0, 90, 90);
+            var place = stage.AddBox($"{method}", ((int)method - 2) * 100, -120, 90, 90);
             place.AddComponent(box);
             box.OnCheckBoxTypeChanged();
             box.Refresh();
