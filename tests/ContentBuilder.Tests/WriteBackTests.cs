@@ -156,8 +156,11 @@ public sealed class WriteBackTests : IDisposable
         var whole = File.ReadAllBytes(pack);
         for (var i = 0; i < whole.Length; i++)
         {
-            File.WriteAllBytes(pack, [.. whole[..i], (byte)(whole[i] ^ 1), .. whole[(i + 1)..]]);
-            Assert.Throws<InvalidDataException>(() => new EditedRecords(_folder));
+            foreach (var changed in (int[])[0, whole[i] ^ 1])
+            {
+                File.WriteAllBytes(pack, [.. whole[..i], (byte)changed, .. whole[(i + 1)..]]);
+                if (changed != whole[i]) Assert.Throws<InvalidDataException>(() => new EditedRecords(_folder));
+            }
         }
 
         var places = new Dictionary<string, int>();

@@ -22,7 +22,7 @@ internal sealed record Finish(float Loudness, float Peak, float Bright)
         if (piece["loudness"] is { Number: > Loudest or < -60 } loud)
             throw loud.Error($"Write from -60 to {Loudest} decibels: above, it drowns all else. Clicks have -24, matches -17.");
         if (piece["peak"] is { Number: > 0 } loudest)
-            throw loudest.Error("Above 0 decibels a sound is torn. Most peaks have -9 to -4.");
+            throw loudest.Error("Above 0 decibels a sound is torn. Most peaks have -10 to -7.");
         if (piece["bright"] is { Number: < -MostBright or > MostBright } sharp)
             throw sharp.Error($"Write from -{MostBright} to {MostBright} decibels by which the highs are lifted.");
         return new(piece["loudness"]?.Number ?? Loudness, piece["peak"]?.Number ?? Peak, piece["bright"]?.Number ?? Bright);
