@@ -11,6 +11,8 @@ try
 {
     options = Options.Parse(args);
     if (options.Script != null) steps = File.ReadAllText(options.Script);
+    if (options.Script != null && steps.Split('\n').All(static line => line.Trim() is "" or ['#', ..]))
+        throw new FormatException($"{options.Script} has no steps. Write one a line.");
     if (options.Shot != null) steps += FormattableString.Invariant($"\nwait {options.ShotAt}\nshot \"{options.Shot}\"\nquit");
     if (options.Heard != null)
     {

@@ -105,7 +105,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
-        "column 12 from the left (both from 0): no camera point shows it")]
+        "no camera point shows it, nor")]
+    [InlineData("o o", "Ta8 _", "", 5, "covers this cell. Draw it as")]
     [InlineData("o o", "o o/i", """, "i": 200""", 3, "nobody gets 200")]
     [InlineData("o o/i", "o/i o/Dk", """, "Dk": 1""", 6, "nothing covers the toy duck")]
     [InlineData("o o/Mo", "o o", """, "Mo": 1""", 5, "nothing covers the mice")]

@@ -100,6 +100,7 @@ public abstract class StagedActivityController : ActivityController
         Play(name, () =>
         {
             GetUserModel().isOpenCutsceneFinished = true;
+            UpdateEntry();
             finished();
             EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
         });
