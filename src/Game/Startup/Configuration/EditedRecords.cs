@@ -134,17 +134,8 @@ public sealed class EditedRecords
         return found;
     }
 
-    private static bool IsEdit(string name) =>
-        Kinds.Any(kind => name.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(name[kind.Length..], out _));
-
-    private static void Put(Dictionary<string, string> texts, string name, string? text)
-    {
-        if (text == null) texts.Remove(name);
-        else texts[name] = text;
-    }
-
     /// <summary>The ids of steps shift with those of other levels, which is no change of this one.</summary>
-    private static string MarkOf(string? text)
+    public static string MarkOf(string? text)
     {
         var record = CustomJSON.Deserialize(text ?? "null", true);
         foreach (var row in record?.dict?.Values ?? [])
@@ -153,6 +144,15 @@ public sealed class EditedRecords
         }
 
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(CustomJSON.Serialize(record, true))))[..16];
+    }
+
+    private static bool IsEdit(string name) =>
+        Kinds.Any(kind => name.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(name[kind.Length..], out _));
+
+    private static void Put(Dictionary<string, string> texts, string name, string? text)
+    {
+        if (text == null) texts.Remove(name);
+        else texts[name] = text;
     }
 
     private (Dictionary<string, string> Records, Dictionary<string, string> Origins) ReadFile()

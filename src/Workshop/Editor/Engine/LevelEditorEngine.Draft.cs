@@ -3,12 +3,19 @@ namespace orvel.game;
 /// <content>What was not saved when the program was ended from outside, where nobody could be asked.</content>
 public sealed partial class LevelEditorEngine
 {
-    private const string Entry = "entry", Seeds = "seeds", Lesson = "steps";
+    private const string Entry = "entry", Seeds = "seeds", Lesson = "steps", Built = "built";
+    private const double SecondsBetweenDrafts = 10;
+
+    /// <summary>The work that the file holds, if it is of what was opened here.</summary>
+    private string? _drafted;
 
     private static string DraftPath => Path.Combine(World.Current.Folders.Data, "LevelDraft.json");
 
     /// <summary>The level whose changes wait to be taken up again; 0 for none.</summary>
     public static int LevelOfDraft => ReadDraft()?[Entry]?.GetInt("id", 0) ?? 0;
+
+    /// <summary>Whether the build has another version of that level than the one that was changed.</summary>
+    public static bool IsDraftOutdated => ReadDraft()?[Built]?.s != ResourceLoader.MarkOfBuilt(LevelOfDraft);
 
     public static void ForgetDraft() => File.Delete(DraftPath);
 
@@ -26,20 +33,45 @@ public sealed partial class LevelEditorEngine
         table.Add("tutoConf", ResourceLoader.Sheet(others.Concat(lesson)));
         Show(entry, level, new(table, level.id));
         _saved = "";
-        ForgetDraft();
+        _drafted = Work();
     });
 
     private static CustomJSONObject? ReadDraft() =>
         File.Exists(DraftPath) ? CustomJSON.Deserialize(FileUtil.SafeReadAllText(DraftPath), true) : null;
 
+    /// <summary>Where the power or the screen fails, nobody is told that the program ends.</summary>
+    private IEnumerator<Wait?> KeepDrafts()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenDrafts);
+            KeepDraft();
+        }
+    }
+
     private void KeepDraft()
     {
-        if (!HasUnsavedWork) return;
-        Steps!.Chain();
+        if (!HasUnsavedWork)
+        {
+            DropDraft();
+            return;
+        }
+
+        var work = Work();
+        if (work == _drafted) return;
         var draft = CustomJSONObject.CreateDict();
         draft.Add(Entry, _entry);
         draft.Add(Seeds, SeedsOf(_level!));
         draft.Add(Lesson, CustomJSON.Deserialize(GetTutorJsonData(), false)!);
-        FileUtil.SafeWriteAllText(DraftPath, CustomJSON.Serialize(draft, true));
+        draft.Add(Built, ResourceLoader.MarkOfBuilt(_level!.id));
+        if (FileUtil.SafeWriteAllText(DraftPath, CustomJSON.Serialize(draft, true))) _drafted = work;
+    }
+
+    /// <summary>What was saved or thrown away need not be offered again. A draft that nobody took up stays.</summary>
+    private void DropDraft()
+    {
+        if (_drafted == null) return;
+        ForgetDraft();
+        _drafted = null;
     }
 }

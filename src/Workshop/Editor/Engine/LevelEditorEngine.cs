@@ -168,11 +168,13 @@ public sealed partial class LevelEditorEngine : Component
         LevelEditorManager.IsInLevelEditorMode = true;
         Board = new SceneObject("Root", Object).AddComponent<EditorBoard>();
         World.Quitting += KeepDraft;
+        StartRoutine(KeepDrafts());
     }
 
     protected override void OnDestroyed()
     {
         World.Quitting -= KeepDraft;
+        if (!World.IsQuitting) DropDraft();
         World.Single<DevTools>().IsInLevelEditorMode = false;
     }
 }

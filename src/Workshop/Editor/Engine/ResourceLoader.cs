@@ -38,6 +38,10 @@ public static class ResourceLoader
         GameConfig.Instance.Edits is { } edits
             && BuiltRecords(level).Exists(each => !edits.IsBasedOn(each.Name, each.Built) && !edits.Says(each.Name, each.Built));
 
+    /// <summary>Another one for each version of a level that is built.</summary>
+    public static string MarkOfBuilt(int level) =>
+        string.Concat(BuiltRecords(level).Select(each => EditedRecords.MarkOf(each.Built)));
+
     /// <summary>The edits of a level stay, although the build has another version by now.</summary>
     public static void KeepEdits(int level) => Edits.Rebase(BuiltRecords(level));
 

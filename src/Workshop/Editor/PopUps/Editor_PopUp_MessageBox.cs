@@ -6,6 +6,9 @@ public sealed class Editor_PopUp_MessageBox : EditorPopUp
     /// <summary>More can't be read in the box, and one stroke may cut off every cell of a board.</summary>
     private const int MostComplaints = 3;
 
+    /// <summary>Escape leaves it open.</summary>
+    public bool NeedsAnswer { get; set; }
+
     public static void Tell(string title, string content)
     {
         var box = Open<Editor_PopUp_MessageBox>();
@@ -29,6 +32,8 @@ public sealed class Editor_PopUp_MessageBox : EditorPopUp
     public static string Shortened(List<string> complaints) => string.Join('\n', complaints.Count > MostComplaints
         ? complaints.Take(MostComplaints).Append($"(+{complaints.Count - MostComplaints})")
         : complaints);
+
+    public override bool GoBack() => NeedsAnswer || base.GoBack();
 
     public void InitWith(
         string title, string content, string button1Content, Action? cb1, string? button2Content = null, Action? cb2 = null)

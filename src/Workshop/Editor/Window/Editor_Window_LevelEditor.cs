@@ -181,8 +181,11 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     private void OfferDraft()
     {
         if (LevelOfDraft is not (> 0 and var level)) return;
+        var question = $"{EditorTexts.Say("上次结束时未保存,是否继续修改关卡:")} {level}?";
+        if (IsDraftOutdated) question += $"\n{EditorTexts.Say("构建中的关卡比你的修改更新。")}";
         var box = EditorPopUp.Open<Editor_PopUp_MessageBox>();
-        box.InitWith("提示", $"{EditorTexts.Say("上次结束时未保存,是否继续修改关卡:")} {level}", "继续", GoOn, "放弃", () =>
+        box.NeedsAnswer = true;
+        box.InitWith("提示", question, "继续", GoOn, "放弃", () =>
         {
             ForgetDraft();
             box.Dismiss();

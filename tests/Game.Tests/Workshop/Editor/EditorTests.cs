@@ -242,14 +242,27 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Erase(3, 3);
         _engine.Steps!.Add();
+        _engine.Steps.Chain();
         var steps = _engine.GetCurrentTutorConfigList().ConvertAll(step => step.tutorName);
         _world.Quit();
 
         _engine.CloseLevel();
-        Assert.Equal(1, LevelOfDraft);
+        Assert.Equal((1, false), (LevelOfDraft, IsDraftOutdated));
         Assert.True(_engine.TakeUpDraft(), _engine.Problem);
-        Assert.Equal((true, null, 0), (_engine.HasUnsavedWork, Cell.element, LevelOfDraft));
+        Assert.Equal((true, null), (_engine.HasUnsavedWork, Cell.element));
         Assert.Equal(steps, _engine.GetCurrentTutorConfigList().ConvertAll(step => step.tutorName));
+    }
+
+    [Fact]
+    public void Work_is_kept_in_case_the_power_fails_until_it_is_saved()
+    {
+        _engine.Erase(3, 3);
+        _mouse.Wait(11);
+        Assert.Equal(1, LevelOfDraft);
+
+        Assert.True(_engine.Save(), _engine.Problem);
+        _mouse.Wait(11);
+        Assert.Equal(0, LevelOfDraft);
     }
 
     [Fact]
