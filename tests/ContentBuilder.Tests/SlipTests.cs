@@ -171,7 +171,10 @@ public sealed class SlipTests : IDisposable
     /// <summary>Nothing in the content speaks of these: only code does.</summary>
     [Theory]
     [InlineData("skeletons/level/digits.json", "level/digits")]
+    [InlineData("skeletons/obstacles/lock.json", "obstacles/lock")]
+    [InlineData("skeletons/shell/heart.json", "shell/heart")]
     [InlineData("art/board/wall.svg", "board/wall")]
+    [InlineData("art/ui/glyph_gear.svg", "ui/glyph_gear")]
     [InlineData("particles/effects/arrive.json", "effects/arrive")]
     [InlineData("music/Defeat.json", "Defeat")]
     [InlineData("sounds/level/matches.json", "Match_Settle")]

@@ -29,22 +29,35 @@ internal static partial class AskedNames
         var pictures = ArtKind.SpriteNames(sources)
             .Concat(Pictures[1..].SelectMany(sources.Below).Select(file => file.Name)).ToHashSet();
         var folders = pictures.Select(name => name.Split('/')[0]).ToHashSet();
+        var art = ScreenNames.Art;
         foreach (var text in CodeTexts.All)
         {
-            if (IsSound(text)) Expect(text.Key[(text.Key.LastIndexOf('/') + 1)..].Replace(SoundFile, ""), sounds, Sounds);
-            else if (text.Key.Contains('/') && folders.Contains(text.Key.Split('/')[0])) Expect(text.Key, pictures, Pictures);
-
-            void Expect(string name, HashSet<string> known, string[] places)
-            {
-                if (known.Contains(name) || known.Any(other => Begins(name, other)) || IsOther(text.Key)) return;
-                var anyFile = sources.Below(places[0]).First();
-                faults.Add(new(anyFile.FullPath[..^anyFile.Path.Length] + places[0], 1,
-                    $"{text.First()} asks for {name}, which isn't in {string.Join(" or ", places)}."
-                        + " Bring it back, or mend the name in the code."));
-            }
+            if (IsOther(text.Key)) continue;
+            if (IsSound(text))
+                Expect(text.First(), text.Key[(text.Key.LastIndexOf('/') + 1)..].Replace(SoundFile, ""), sounds, Sounds);
+            else if (text.Key.Contains('/') && folders.Contains(text.Key.Split('/')[0]) && !IsShown(text.Key))
+                Expect(text.First(), text.Key, pictures, Pictures);
         }
 
+        var files = sources.Files.Select(file => file.Path[..file.Path.LastIndexOf('.')]).ToHashSet();
+        foreach (var (path, template) in art.Where(asked => !files.Contains(asked.Key)))
+            Refuse(template, path[(path.IndexOf('/') + 1)..], [path[..path.IndexOf('/')]]);
         faults.ThrowIfAny();
+
+        bool IsShown(string name) => Pictures.Any(place => art.ContainsKey($"{place}/{name}"));
+
+        void Expect(string who, string name, HashSet<string> known, string[] places)
+        {
+            if (!known.Contains(name) && !known.Any(other => Begins(name, other))) Refuse(who, name, places);
+        }
+
+        void Refuse(string who, string name, string[] places)
+        {
+            var anyFile = sources.Below(places[0]).First();
+            faults.Add(new(anyFile.FullPath[..^anyFile.Path.Length] + places[0], 1,
+                $"{who} asks for {name}, which isn't in {string.Join(" or ", places)}."
+                    + " Bring it back, or mend the name in the code."));
+        }
     }
 
     /// <summary>What only the sound manager says, but for words in small letters, or the path of a sound.</summary>

@@ -10,8 +10,8 @@ internal sealed record Finish(float Loudness, float Peak, float Bright)
 {
     private const float MostBright = 20;
 
-    /// <summary>Big bombs have this.</summary>
-    private const float Loudest = -12;
+    /// <summary>Big bombs have -12.</summary>
+    private const float Loudest = -9;
 
     /// <summary>The members of a piece that tell it.</summary>
     public static string[] Names { get; } = ["loudness", "peak", "bright"];
