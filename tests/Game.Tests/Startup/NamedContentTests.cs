@@ -68,13 +68,14 @@ public sealed partial class NamedContentTests : IDisposable
         var art = Files("art", "*.atlas").SelectMany(Atlas.Read).Select(sprite => sprite.Name).ToArray();
         var skeletons = Files("skeletons", "*.json").Select(file => Below("skeletons", file)).ToArray();
         var animations = skeletons.SelectMany(name => Assets.Skeleton(name).Animations.Keys).ToArray();
-        var sounds = Files("sounds", "*").Select(file => Path.GetFileNameWithoutExtension(file)).ToArray();
+        var sounds = Files("sounds", "*").Concat(Files("music", "*"))
+            .Select(file => Path.GetFileNameWithoutExtension(file)).ToArray();
         var texts = GameConfig.Instance.GetConfig("langConfKeys")!.dict!.Values.SelectMany(sheet => sheet!.dict!.Keys).ToArray();
         (string Calls, string[] Known)[] names =
         [
             (@"(?:InstantiatePrefab|Templates\.(?:Create|Get))\(", [.. _world.Templates.Paths]),
             (@"GetLangByKey\(|\.Says\(|langKey = ", texts),
-            (@"PlaySound\(|TapSound: ", sounds),
+            (@"PlaySound\(|PlayBGMusic\(|TapSound: ", sounds),
             (@"AssetStore\.Current\.Sprite\(", art),
             (@"Skeleton = ", skeletons),
             (@"\bEffect = ", [.. Files("particles", "*.json").Select(file => Below("particles", file))]),
