@@ -98,6 +98,7 @@ internal sealed record Options
             string Value() =>
                 ++i < arguments.Length && arguments[i] != "" ? arguments[i] : throw new FormatException($"{name} needs a value.");
             double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var number) && number > 0
+                && double.IsFinite(number)
                 ? number
                 : throw new FormatException($"{name} needs a number above 0, not \"{arguments[i]}\".");
             switch (name)

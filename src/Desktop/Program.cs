@@ -11,6 +11,8 @@ try
 {
     options = Options.Parse(args);
     if (options.Script != null) steps = File.ReadAllText(options.Script);
+    if (options.Script != null && steps.Split('\n').All(static line => line.Trim() is "" or ['#', ..]))
+        throw new FormatException($"{options.Script} has no steps. Write one a line.");
     if (options.Shot != null) steps += FormattableString.Invariant($"\nwait {options.ShotAt}\nshot \"{options.Shot}\"\nquit");
     if (options.Heard != null)
     {
@@ -21,7 +23,7 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
-    Refusal.Say(error is FormatException ? $"{error.Message}\n--help lists the options." : error.Message);
+    Console.Error.WriteLine(error is FormatException ? $"{error.Message}\n--help lists the options." : error.Message);
     return 2;
 }
 
@@ -69,7 +71,7 @@ if (!hasScreen)
     return 1;
 }
 
-world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+world.Log.Written += static (level, text) => Terminal.Tell(level == LogLevel.Info ? Console.Out : Console.Error, text);
 var hasErrors = false;
 world.Log.Written += (level, _) => hasErrors |= level == LogLevel.Error;
 world.Chance.Seed(seed);

@@ -10,14 +10,13 @@ internal static class Refusal
     private static readonly string[] Unwatched = ["--offscreen", "--script", "--shot", "--robot"];
 
     /// <param name="message">For the console, in English.</param>
-    /// <param name="translations">What the box says in each language; without them it says the same.</param>
+    /// <param name="translations">What the box says in each language.</param>
     /// <param name="folder">The folder that this is about.</param>
-    public static void Say(string message, IReadOnlyDictionary<string, string>? translations = null, string folder = "")
+    public static void Say(string message, IReadOnlyDictionary<string, string> translations, string folder = "")
     {
-        Console.Error.WriteLine(message);
+        Terminal.Tell(Console.Error, message);
         if (Environment.GetCommandLineArgs().Any(Unwatched.Contains)) return;
-        if (translations != null) message = $"{Translate(translations)}\n{folder}".TrimEnd();
-        MessageBox.Show("Kestrand", message);
+        MessageBox.Show("Kestrand", $"{Translate(translations)}\n{folder}".TrimEnd());
     }
 
     /// <summary>The running game may be using the preferences, so this must not save any.</summary>

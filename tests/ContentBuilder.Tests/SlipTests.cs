@@ -24,6 +24,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound House_Draw", "There is no sound at home House_Draw")]
     [InlineData("cutscenes/Attic.txt", "plays Startle", "plays Startel", "There is no movement Startel")]
     [InlineData("cutscenes/Attic.txt", " (", "x (", "has no mood")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 happy: There.", "in brackets a label of its own")]
     [InlineData("cutscenes/Attic.txt", "camera Attic", "camera Atic", "There is no thing, person or place Atic")]
     [InlineData("cutscenes/Bedroom.txt", "prop sheet", "prop shet", "There is no prop shet. Do you mean sheet?")]
     [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound Match_Settle", "There is no sound at home Match_Settle")]
@@ -52,7 +53,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/BalloonActivityNPCGroup.json", "StartBombs\": 0", "StartBombs\": 99", "more than max")]
     [InlineData("home/House.json", "\"TruckPlace\"", "\"TrukPlace\"", "There is no place of an event TrukPlace")]
     [InlineData("tables/IAP.json", "\"Coins2\"", "\"Coin2\"", "There is no picture in the shop Coin2. Do you mean Coins2?")]
-    [InlineData("tables/CommonConf.json", "\"energyMax\": 5", "\"energyMax\": 0", "Write a whole number, 1 or more.")]
+    [InlineData("tables/CommonConf.json", "\"energyMax\": 5", "\"energyMax\": 0", "a whole number from 1 to 50.")]
     [InlineData("tables/VideoAdsConfig_a.json", "\"unlockDays\"", "\"unlokDays\"", "Do you mean unlockDays?")]
     [InlineData("tables/OrvelCnfData.json", "\"count\": 500", "\"cuont\": 500", "Do you mean count?")]
     [InlineData("home/Entrance.json", "\"startsOn\": true", "\"startsOn\": \"yes\"", "Write true or false.")]
@@ -82,6 +83,10 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 Size=340", "340 is too much for Size")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  +70 wait 1", "from 0 to 20 seconds")]
     [InlineData("tables/DailyBonusFixed.json", "\"num\": 50", "\"num\": 5000000", "Nobody can spend 5000000")]
+    [InlineData("home/Attic.json", "\"hide\": [\"T_AtticSailToIsland", "\"hide\": [\"T_AtticClearTrunks",
+        "what T_AtticBuildBoat makes")]
+    [InlineData("tables/CommonConf.json", "Cost\": [20", "Cost\": [20000", "from 0 to 5000")]
+    [InlineData("tables/AddMoves.json", "\"rows\": {", "\"rows\": {}, \"defaults\": {", "has no rows")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
         Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));
@@ -112,6 +117,10 @@ public sealed class SlipTests : IDisposable
     [InlineData("levels/031.json", "\"moves\": 29", "\"moves\": 29.5", "Write a whole number.")]
     [InlineData("tables/BalloonActivityRankAwards.json", "\"rank\": 2", "\"rank\": 20", "the ranks must ascend")]
     [InlineData("levels/042.json", "\"r g y p k\"", "\"r g\"", "matches never end")]
+    [InlineData("tables/tutoConf.json", "\"nextIndex\": 200", "\"nextIndex\": 1700",
+        "Write \"nextIndex\": 200 where the run ends")]
+    [InlineData("home/Entrance.json", "\"EntranceMiddle\": {", "\"KitchenRoomFireStoveSite\": {",
+        "has a point KitchenRoomFireStoveSite, too")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
         var faults = new Faults();
@@ -159,6 +168,23 @@ public sealed class SlipTests : IDisposable
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File == path);
     }
 
+    /// <summary>Nothing in the content speaks of these: only code does.</summary>
+    [Theory]
+    [InlineData("skeletons/level/digits.json", "level/digits")]
+    [InlineData("art/board/wall.svg", "board/wall")]
+    [InlineData("particles/effects/arrive.json", "effects/arrive")]
+    [InlineData("music/Defeat.json", "Defeat")]
+    [InlineData("sounds/level/matches.json", "Match_Settle")]
+    [InlineData("sounds/level/matches.json", "Match 8 Ver 2")]
+    [InlineData("sounds/bundles/events.json", "Mamma_Duck_Quack_Ver_1")]
+    public void What_only_code_names_is_missed(string deleted, string name)
+    {
+        var rest = new SourceTree([.. Tree().Files.Where(file => file.Path != deleted)]);
+        var faults = new Faults();
+        faults.Catch(() => AskedNames.Refuse(rest));
+        Assert.Contains(faults.All, fault => fault.Problem.Contains($"asks for {name}, which"));
+    }
+
     [Fact]
     public void Styles_that_no_scene_offers_are_told()
     {
@@ -180,6 +206,7 @@ public sealed class SlipTests : IDisposable
         Assert.Equal("", string.Join("\n", Faults(Tree())));
         Assert.Empty(TextKind.Untranslated(Tree()));
         Unasked.Refuse(Tree());
+        AskedNames.Refuse(Tree());
         Assert.Empty(Unasked.Sounds(Tree()));
         Assert.Empty(Unasked.Styles(Tree()));
     }

@@ -49,6 +49,10 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_that_drowns_all_others_is_refused() => Assert.Throws<ContentException>(
+        () => Build("""{ "loudness": -2.9, "notes": { "sine": "a4" } }"""));
+
+    [Fact]
     public void Notes_sound_at_their_pitch_and_a_loop_closes()
     {
         var sound = Build("""{ "tempo": 120, "loops": true, "room": 0, "notes": { "sine": "a4:1 .:1 x:2" } }""");

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using ContentBuilder.Levels;
 using orvel.game;
+using Stage;
 using Velkit.Utils;
 
 namespace ContentBuilder.Tests;
@@ -25,16 +26,36 @@ public sealed class WriteBackTests : IDisposable
     [Fact]
     public void Every_shipped_level_can_be_written_as_a_source_that_builds_the_same_record()
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(root.FullName, "content", "levels"))) root = root.Parent!;
-        foreach (var file in Directory.GetFiles(
-            Path.Combine(root.FullName, "content", "levels"), "*.json", SearchOption.AllDirectories))
+        foreach (var file in Levels())
         {
             var (entry, seeds) = WriteBack.Records(File.ReadAllText(file), file, 1);
             var written = LevelWriter.Block(LevelWriter.Members(entry, seeds));
             var again = WriteBack.Records(written, file, 1);
             Assert.True(JsonNode.DeepEquals(entry, again.Entry) && JsonNode.DeepEquals(seeds, again.Seeds), $"{file}\n{written}");
         }
+    }
+
+    /// <summary>Whoever moves one sweet finds the rest of the board called as before.</summary>
+    [Fact]
+    public void An_edited_sweet_leaves_every_layer_its_name()
+    {
+        var renamed = new List<string>();
+        foreach (var file in Levels())
+        {
+            var text = File.ReadAllText(file);
+            var seeds = WriteBack.Records(text, file, 1).Seeds;
+            var cells = seeds.SelectMany(seed => seed!["grids"]![0]!["cells"]!.AsArray()).OfType<JsonObject>();
+            var sweet = cells.Select(cell => cell["element"]).First(piece => piece is JsonObject && (int?)piece["type"] == 1)!;
+            sweet["color"] = (int)sweet["color"]! % 3 + 1;
+            var edited = WriteBack.Level(text, file, 1, null, CustomJSON.Deserialize($$"""{ "seeds": {{seeds}} }""", false));
+            if (!NamesIn(text).SequenceEqual(NamesIn(edited)))
+                renamed.Add($"{Path.GetFileName(file)}: {string.Join(' ', NamesIn(text))} > {string.Join(' ', NamesIn(edited))}");
+        }
+
+        Assert.True(renamed.Count == 0, string.Join("\n", renamed));
+
+        static IEnumerable<string> NamesIn(string level) =>
+            (DataNode.Parse(System.Text.Encoding.UTF8.GetBytes(level), "")["layers"]?.Members ?? []).Select(layer => layer.Key);
     }
 
     [Fact]
@@ -135,8 +156,11 @@ public sealed class WriteBackTests : IDisposable
         var whole = File.ReadAllBytes(pack);
         for (var i = 0; i < whole.Length; i++)
         {
-            File.WriteAllBytes(pack, [.. whole[..i], (byte)(whole[i] ^ 1), .. whole[(i + 1)..]]);
-            Assert.Throws<InvalidDataException>(() => new EditedRecords(_folder));
+            foreach (var changed in (int[])[0, whole[i] ^ 1])
+            {
+                File.WriteAllBytes(pack, [.. whole[..i], (byte)changed, .. whole[(i + 1)..]]);
+                if (changed != whole[i]) Assert.Throws<InvalidDataException>(() => new EditedRecords(_folder));
+            }
         }
 
         var places = new Dictionary<string, int>();
@@ -167,6 +191,13 @@ public sealed class WriteBackTests : IDisposable
             text, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!["rows"]!;
         Assert.Equal("""{"b":{"id":2,"actLv":1},"c":{"id":1,"actLv":0,"desc":"x"}}""", rows.ToJsonString());
         Assert.Contains("// Stays.", text);
+    }
+
+    private static string[] Levels()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "content", "levels"))) root = root.Parent!;
+        return Directory.GetFiles(Path.Combine(root.FullName, "content", "levels"), "*.json", SearchOption.AllDirectories);
     }
 
     private string Edit(string edited, Func<string, string>? both = null)

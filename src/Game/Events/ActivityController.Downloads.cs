@@ -18,6 +18,7 @@ public abstract partial class ActivityController
     {
         EventManager.ExecuteEvent(EVT_AB_DOWNLOAD_COMPLETE, GetActivityType());
         UpdateStatus();
+        UpdateEntry();
     }
 
     private void DownloadAB()

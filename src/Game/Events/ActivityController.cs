@@ -68,11 +68,13 @@ public abstract partial class ActivityController : IActivityController
     {
         GetUserModel().DeserializeFromJson(data);
         UpdateStatus();
+        UpdateEntry();
     }
 
     public virtual void OnEnteredMapScene()
     {
         if (GameManager.Instance.User?.CurrentMap is MapType.House or MapType.Island) UpdateStatus();
+        UpdateEntry();
     }
 
     public virtual bool Refresh(float delta)
@@ -133,6 +135,9 @@ public abstract partial class ActivityController : IActivityController
         if (_config.UnlockFunFacts.Count > 0) album?.UnlockFunFacts(_config.UnlockFunFacts);
     }
 
+    /// <summary>Its side button comes and goes with it.</summary>
+    protected void UpdateEntry() => ActivityEntry.Of(GetActivityType())?.UpdateView();
+
     protected bool GetIsStartConditionPassed() => _config.IsOpenTo(GameManager.Instance.User);
 
     /// <summary>On the map: starts the run where it may start, or sets its time by the clock.</summary>
@@ -176,6 +181,7 @@ public abstract partial class ActivityController : IActivityController
         // One that the clock says is still to come is opened again then.
         state.lastRefreshTime = Math.Min(state.lastRefreshTime, Now);
         EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_CLOSE, GetActivityType());
+        UpdateEntry();
         OnEnded();
     }
 }

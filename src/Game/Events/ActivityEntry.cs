@@ -35,6 +35,18 @@ public abstract class ActivityEntry : MapButtonEntry
 
     public abstract ActivityType GetActivityType();
 
+    /// <summary>
+    /// Shows the button while its event runs and wants it. Every controller calls this by itself, as the run begins and ends and
+    /// whenever the player comes home.
+    /// </summary>
+    public virtual void UpdateView()
+    {
+        var runs = ActivityManager.Instance.GetActivityStatus(GetActivityType())
+            is not (ActivityStatus.Closed or ActivityStatus.Opened);
+        if (runs && ActivityManager.Instance.GetIsShowMapEntry(GetActivityType())) Show();
+        else Hide();
+    }
+
     public override void OnContentStateChanged(
         MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
     {

@@ -8,9 +8,6 @@ internal abstract class Sound : IDisposable
     /// <summary>The volume at which the sound card plays it as loud as it can.</summary>
     public virtual float HighestVolume => 1;
 
-    /// <summary>Its highest sample, as a share of what can be; 0 for long music, which leaves room for the rest anyway.</summary>
-    public virtual float Peak => 0;
-
     public abstract SoundEffectInstance Open(bool loops);
 
     /// <summary>To be called in each frame. False once everything has been heard.</summary>
@@ -25,7 +22,7 @@ internal abstract class Sound : IDisposable
 }
 
 /// <summary>Lies on the sound card, for any number of voices.</summary>
-internal sealed class WholeSound(SoundEffect effect, float peak) : Sound
+internal sealed class WholeSound(SoundEffect effect) : Sound
 {
     /// <summary>
     /// The card only knows how to play softer, and some sounds are wanted louder than they were made. So all lie there louder
@@ -34,8 +31,6 @@ internal sealed class WholeSound(SoundEffect effect, float peak) : Sound
     public const float Raised = 1.5f;
 
     public override float HighestVolume => Raised;
-
-    public override float Peak => peak;
 
     public override SoundEffectInstance Open(bool loops)
     {

@@ -78,17 +78,15 @@ internal sealed class SoundShelf : IDisposable
             var bytes = ArrayPool<byte>.Shared.Rent(size);
             var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(0, size));
             reader.Read(samples);
-            var peak = 0f;
             foreach (ref var sample in samples)
             {
-                peak = Math.Max(peak, Math.Abs((float)sample));
                 sample = (short)Math.Clamp(sample * WholeSound.Raised, short.MinValue, short.MaxValue);
             }
 
             SoundEffect effect;
             lock (_card) effect = new(bytes, 0, size, reader.Rate, (AudioChannels)reader.Channels, 0, 0);
             ArrayPool<byte>.Shared.Return(bytes);
-            return new WholeSound(effect, peak / short.MaxValue);
+            return new WholeSound(effect);
         }
         catch (Exception fault)
         {

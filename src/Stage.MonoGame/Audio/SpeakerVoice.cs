@@ -8,8 +8,8 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
     /// <summary>A short sound that would come later than this, in seconds, had better not come at all.</summary>
     private const float Latest = 0.2f;
 
-    /// <summary>Seconds after which its highest moment is past.</summary>
-    private const float Attack = 0.25f;
+    /// <summary>Seconds that a frame counts at most while it dies away: the one that changes scenes would chop it off.</summary>
+    private const float LongestStep = 0.1f;
 
     private SoundEffectInstance? _instance;
     private float _volume = volume;
@@ -17,7 +17,6 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
     private float _age;
     private float _fade = 1;
     private float _fadeSeconds;
-    private float _room = 1;
 
     public AudioClip Clip { get; } = clip;
 
@@ -27,21 +26,6 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
     public bool IsNew => _age == 0;
 
     public bool IsOver { get; private set; }
-
-    /// <summary>How high it may still reach, as a share of what the sound card can play.</summary>
-    public float Height =>
-        sound.IsCompletedSuccessfully && sound.Result is { } read ? read.Peak * _volume * Math.Max(0, 1 - (_age / Attack)) : 0;
-
-    /// <summary>The share of its volume for which there is room among all others.</summary>
-    public float Room
-    {
-        set
-        {
-            if (_room == value) return;
-            _room = value;
-            Try(SetVolume);
-        }
-    }
 
     public float Volume
     {
@@ -73,7 +57,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
         if (_instance == null) Begin();
         else if (!GoesOn(_instance)) End();
         if (_fadeSeconds == 0) return;
-        _fade -= seconds / _fadeSeconds;
+        _fade -= Math.Min(seconds, LongestStep) / _fadeSeconds;
         if (_fade > 0) Try(SetVolume);
         else End();
     }
@@ -125,7 +109,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float vol
 
     private void SetVolume()
     {
-        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade * _room / sound.Result!.HighestVolume, 0, 1);
+        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade / sound.Result!.HighestVolume, 0, 1);
     }
 
     private static bool IsOfCard(Exception fault) =>

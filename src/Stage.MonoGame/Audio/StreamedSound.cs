@@ -7,9 +7,10 @@ namespace Stage.MonoGame;
 internal sealed class StreamedSound : Sound
 {
     /// <summary>How many blocks the sound card has ahead: more than a scene takes to load.</summary>
-    private const int Ahead = 16;
+    private const int Ahead = 10;
 
-    private const double BlockSeconds = 0.2;
+    /// <summary>Each frame adds one block, so young music pauses in a slower one. Larger blocks are costly garbage.</summary>
+    private const double BlockSeconds = 0.6;
 
     private readonly OggReader _reader;
     private readonly short[] _block;

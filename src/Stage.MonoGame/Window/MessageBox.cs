@@ -1,3 +1,8 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Globalization;
+using System.Runtime.InteropServices;
+
 namespace Stage.MonoGame;
 
 /// <summary>A plain box of the window system, which needs no graphics card.</summary>
@@ -12,7 +17,50 @@ public static class MessageBox
         const uint Error = 0x10;
         var isUnseen = Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is "offscreen" or "dummy";
         if (isUnseen || !Environment.UserInteractive) return;
-        if (OperatingSystem.IsLinux()) NativeEnvironment.Set("LC_ALL", AllLetters);
-        _ = Sdl.ShowMessage(Error, title, text, 0);
+        if (!OperatingSystem.IsLinux())
+        {
+            _ = Sdl.ShowMessage(Error, title, text, 0);
+            return;
+        }
+
+        NativeEnvironment.Set("LC_ALL", AllLetters);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseBox);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseBox);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseBox);
+        if (Sdl.ShowMessage(Error, title, text, 0) != 0) ShowInKde(title, text);
+    }
+
+    /// <summary>
+    /// On Linux the box is a process of its own. It would outlast this one, and whoever reads our output would wait for it.
+    /// </summary>
+    private static void CloseBox(PosixSignalContext context)
+    {
+        try
+        {
+            var children = File.ReadAllText($"/proc/self/task/{Environment.ProcessId}/children");
+            foreach (var child in children.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                using var box = Process.GetProcessById(int.Parse(child, CultureInfo.InvariantCulture));
+                box.Kill();
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or Win32Exception)
+        {
+            // It is closed already.
+        }
+    }
+
+    /// <summary>The window library's own box needs letters that new systems often lack. Then it only knows Gnome's.</summary>
+    private static void ShowInKde(string title, string text)
+    {
+        try
+        {
+            using var box = Process.Start("kdialog", ["--title", title, "--error", text]);
+            box.WaitForExit();
+        }
+        catch (Win32Exception)
+        {
+            // Then the console has said it.
+        }
     }
 }

@@ -141,32 +141,47 @@ public static class SpriteMesh
         var amount = Math.Clamp(shape.Amount, 0, 1);
         if (amount == 0) return;
 
-        // Round the edge of a square from -1 to 1: the corners passed on the way, and where the hand stands.
-        Span<Vector2> edge = [new(0, 1), new(1, 1), new(1, -1), new(-1, -1), new(-1, 1), new(0, 1)];
-        ReadOnlySpan<float> passed = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
+        // Shares of a whole round, clockwise from the top: where the hand starts and stands, and the corners passed on the way.
+        var (start, length) = shape.Round switch
+        {
+            SpriteShape.Sector.Side => (-0.25f, 0.5f),
+            SpriteShape.Sector.Corner => (0, 0.25f),
+            _ => (0, 1f),
+        };
+        var end = start + (length * amount);
         Span<Vertex> corners = stackalloc Vertex[7];
         var packed = color.Pack();
         var count = 0;
-        corners[count++] = Corner(sprite, place, default, packed);
-        for (var i = 0; i < passed.Length && passed[i] < amount; i++)
+        corners[count++] = Corner(sprite, place, default, shape, packed);
+        corners[count++] = Corner(sprite, place, Edge(start), shape, packed);
+        for (var corner = -0.125f; corner < end; corner += 0.25f)
         {
-            corners[count++] = Corner(sprite, place, Turned(edge[i], shape), packed);
+            if (corner > start) corners[count++] = Corner(sprite, place, Edge(corner), shape, packed);
         }
 
-        var (sin, cos) = MathF.SinCos(amount * MathF.Tau);
-        var hand = new Vector2(sin, cos) / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
-        corners[count++] = Corner(sprite, place, Turned(hand, shape), packed);
+        corners[count++] = Corner(sprite, place, Edge(end), shape, packed);
         brush.Triangles(sprite.Texture, corners[..count], Fan[..((count - 2) * 3)], toWorld);
+    }
+
+    /// <summary>Where the hand meets the edge of a square from -1 to 1.</summary>
+    private static Vector2 Edge(float share)
+    {
+        var (sin, cos) = MathF.SinCos(share * MathF.Tau);
+        return new Vector2(sin, cos) / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
     }
 
     private static ReadOnlySpan<ushort> Fan => [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
 
-    private static Vector2 Turned(Vector2 point, in SpriteShape shape) =>
-        shape.From == SpriteShape.FillFrom.Counterclockwise ? point with { X = -point.X } : point;
-
-    private static Vertex Corner(Sprite sprite, Rect place, Vector2 point, uint color)
+    private static Vertex Corner(Sprite sprite, Rect place, Vector2 point, in SpriteShape shape, uint color)
     {
-        var share = (point + Vector2.One) / 2;
+        var isMirrored = shape.From == SpriteShape.FillFrom.Counterclockwise;
+        var share = shape.Round switch
+        {
+            SpriteShape.Sector.Corner => isMirrored ? new(point.Y, point.X) : point,
+            SpriteShape.Sector.Side => new((isMirrored ? 1 - point.X : 1 + point.X) / 2, point.Y),
+            _ => new Vector2(isMirrored ? 1 - point.X : 1 + point.X, 1 + point.Y) / 2,
+        };
+        for (var turn = shape.Turns & 3; turn > 0; turn--) share = new(share.Y, 1 - share.X);
         var pixel = new Vector2(sprite.Pixels.X, sprite.Pixels.Y) + (share * sprite.Pixels.Size);
         return new()
         {

@@ -36,9 +36,27 @@ public readonly record struct SpriteShape
         Counterclockwise,
     }
 
+    /// <summary>What a filled sprite grows round, where it does.</summary>
+    public enum Sector
+    {
+        /// <summary>All round the middle.</summary>
+        Middle,
+
+        /// <summary>Half round the middle of the lower side.</summary>
+        Side,
+
+        /// <summary>A quarter round the lower left corner.</summary>
+        Corner,
+    }
+
     public Mode How { get; init; }
 
     public FillFrom From { get; init; }
+
+    public Sector Round { get; init; }
+
+    /// <summary>Quarter turns clockwise by which a sector begins elsewhere.</summary>
+    public int Turns { get; init; }
 
     /// <summary>From 0 to 1.</summary>
     public float Amount { get; init; }

@@ -11,6 +11,12 @@ public sealed class Script
 {
     private const double LongestWait = 10;
 
+    private static readonly string[] OwnSteps =
+    [
+        "wait SECONDS", "tap TARGET", "drag FROM TO", "key NAME", "until TARGET [SECONDS]", "expect TARGET [TEXT]", "shot FILE",
+        "text TARGET", "set NAME VALUE", "clock", "until-quit", "quit",
+    ];
+
     private readonly string _name;
     private readonly string[] _lines;
     private readonly WorldDriver _driver;
@@ -121,6 +127,8 @@ public sealed class Script
         ["clock"] => Do(() => Printed?.Invoke(_driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
         ["until-quit"] => UntilQuit(),
         ["quit"] => Do(_driver.World.Quit),
+        [var step, ..] when Array.Find(OwnSteps, own => own.Split(' ')[0] == step) is { } form =>
+            throw new ArgumentException($"Write \"{form}\". Several words that belong together stand in quotes."),
         [var step, .. var words] => _steps.Begin(step, words),
     };
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Stage;
 
 /// <summary>What a script may do besides playing: a program adds its own steps and switches here.</summary>
@@ -19,7 +21,7 @@ public sealed class ScriptSteps
     public void AddSwitch(string name, Action<string> set) => _switches.Add(name, set);
 
     internal IEnumerator<Wait?> Begin(string name, IReadOnlyList<string> words) => _steps.TryGetValue(name, out var step)
-        ? step(words)
+        ? step(new WordsOfStep(words))
         : throw new ArgumentException($"There is no step \"{name}\".");
 
     internal void Set(string name, string value)
@@ -28,5 +30,19 @@ public sealed class ScriptSteps
             throw new ArgumentException(
                 $"There is no switch \"{name}\". Known are: {string.Join(", ", _switches.Keys.Order())}.");
         set(value);
+    }
+
+    /// <summary>Steps take what they need, and whoever forgot a word is told so.</summary>
+    private sealed class WordsOfStep(IReadOnlyList<string> words) : IReadOnlyList<string>
+    {
+        public int Count => words.Count;
+
+        public string this[int index] => index < words.Count
+            ? words[index]
+            : throw new ArgumentException($"It needs {index + 1} {(index == 0 ? "word" : "words")} behind its name.");
+
+        public IEnumerator<string> GetEnumerator() => words.GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }

@@ -15,6 +15,8 @@ public static class EditorTexts
 
         ["选择关卡后即可绘制"] = "Open a level to paint it.",
         ["未发现关卡数据"] = "No such level is there.", ["保存当前关卡,是否继续?"] = "Save this level?",
+        ["上次结束时未保存,是否继续修改关卡:"] = "The program was ended before your changes were saved. Go on with level",
+        ["继续"] = "Go on", ["放弃"] = "Throw away",
         ["放弃未保存的修改?"] = "Throw away what is not saved?", ["未能保存"] = "Nothing was saved",
         ["已保存,但关卡有问题"] = "Saved, but the level has a fault",
         ["检查期间关卡又有修改,请重新保存并试玩。"] =

@@ -11,7 +11,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
     public static readonly string[] WaysOn =
         ["Alert_OK/Content/buttonEnsure", "Btn_Play", "buttonOk", "buttonConfirm", "buttonSkip", "continueWord",
             "continueView", "btn_ok", "BTN_Collect", "BTN_Home", "Back/Content", "CloseButton",
-            "PropClaimBox/Content/buttonClaim"];
+            "PropClaimBox/Content/buttonClaim", "MailLetterPaper/Content/buttonClaim"];
 
     protected override string Help => """
           go-home                  by clicks from anywhere to the home at rest, without its tutorials

@@ -66,6 +66,9 @@ public sealed class PlayerScriptSteps : ScriptStepBook
         var clock = World.Current.Clock;
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, clock.Zone);
         EventCalendar.Current.IsFollowed = true;
+
+        // The title has built the home on another day, without the pictures of these events.
+        HomeScriptSteps.ShowJump();
     }
 
     private static IEnumerator<Wait?> Pass(IReadOnlyList<string> words)

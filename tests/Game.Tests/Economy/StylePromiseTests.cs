@@ -97,4 +97,19 @@ public sealed class StylePromiseTests : IDisposable
         Assert.Empty(toFind);
         Assert.Empty(User.GetStylesToFind());
     }
+
+    [Fact]
+    public void However_often_the_beach_party_comes_its_castles_promise_different_styles()
+    {
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        var party = new BeachActivityUserModel();
+        for (var left = 3; left > 0;)
+        {
+            string[] promised = [.. Enumerable.Range(0, 3).Select(party.StyleOf).OfType<string>()];
+            Assert.Distinct(promised);
+            Assert.All(promised, style => Assert.True(SkinItem.IsLacking(style, User)));
+            User.GetAward([.. promised.Select(style => new SystemAwardItem(SysteItemType.Skin, style, 1))]);
+            left = promised.Length;
+        }
+    }
 }

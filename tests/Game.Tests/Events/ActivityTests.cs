@@ -131,6 +131,17 @@ public sealed class ActivityTests : EconomyTestBase
         Assert.False(saved.Get("7")!.GetBool("isCompleted", true));
     }
 
+    /// <summary>However little an event says about its button.</summary>
+    [Fact]
+    public void Every_event_keeps_its_side_button_up_to_date()
+    {
+        var button = new SceneObject("button").AddComponent(new SideButton());
+        Define(Ducks, 7, minutes: 30);
+        Assert.Equal(ActivityStatus.Started, button.Shown);
+        Events.GetController(Ducks)!.Close(false);
+        Assert.Equal(ActivityStatus.Closed, button.Shown);
+    }
+
     [Fact]
     public void The_event_that_began_last_decorates_the_play_button()
     {
@@ -171,6 +182,15 @@ public sealed class ActivityTests : EconomyTestBase
     }
 
     private sealed class State : ActivityUserModel;
+
+    private sealed class SideButton : ActivityEntry
+    {
+        public ActivityStatus? Shown { get; private set; }
+
+        public override ActivityType GetActivityType() => Ducks;
+
+        public override void UpdateView() => Shown = Events.GetActivityStatus(Ducks);
+    }
 
     private sealed class Plain(ActivityType type) : ActivityController
     {

@@ -206,6 +206,19 @@ public sealed class HuntTests
         Assert.False(Preferences.Current.HasKey(MapEggManager.prefsKey));
     }
 
+    [Theory]
+    [InlineData(MapType.House)]
+    [InlineData(MapType.Island)]
+    public void Lunetta_and_Barnaby_stand_beside_the_hare_on_either_map(MapType map)
+    {
+        using var player = new EventPlayer(ActivityType.EasterDay, settles: false, map: map);
+        player.Await(() => player.Driver.CanTap("buttonSkip"));
+        player.Driver.Wait(2);
+        var hare = MapManager.Current!.FindPlace(HuntVisitorEvent.Place)!.Position;
+        Assert.All(["C1", "C3"], person => Assert.InRange(
+            Vector3.Distance(MapManager.Current!.GetMapCharactorObject(person)!.Object.Position, hare), 0, 2));
+    }
+
     private static void Find(EventPlayer player, int count)
     {
         for (var i = 0; i < count; i++)

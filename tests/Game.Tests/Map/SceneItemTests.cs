@@ -84,6 +84,8 @@ public sealed class SceneItemTests : IDisposable
     [InlineData(9, true)]
     public void What_a_task_changes_is_lifted_off_and_stands_in_its_place_however_the_scene_ends(double seconds, bool isWatched)
     {
+        var heard = new RecordingAudio(_game.World);
+        _game.World.Audio = heard;
         var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
         var holder = couch.Object.Find("Skins")!;
         var place = holder.LocalPosition;
@@ -94,6 +96,7 @@ public sealed class SceneItemTests : IDisposable
         if (!isWatched) scene.Skip();
         Driver.Wait(1);
         Assert.Equal((true, place), (couch.CurrentSkinIndex > 0, holder.LocalPosition));
+        Assert.Single(heard.Names, "Work_Done");
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class AchievementTests : UserTestBase
         PlatformSocial.Instance.TryGotFirstEditerAchievement();
         Assert.False(LocalAchievements.IsCompleted(PlatformSocial.FirstStyle));
         PlatformSocial.Instance.Authenticate(static _ => { });
+        World.Quit();
 
         using (var restarted = new World { Folders = { Data = World.Folders.Data } })
         {

@@ -194,12 +194,13 @@ public sealed class MailTests : IDisposable
     public void Every_letter_has_its_three_parts_in_every_language_its_photos_and_a_gift()
     {
         Assert.True(LocalMailsConfig.Instance.MailsData.ContainsKey(CommonConfig.GameVersion!));
+        User.SetObjectName("P0", "a|b");
         foreach (var language in LangConfig.ActiveLang)
         {
             LangConfig.Current.CurLangCode = language;
             Assert.All(LocalMailsConfig.Instance.MailsData.Keys.Select(id => MailData.CreateMailFromConfig(id)!), mail =>
             {
-                Assert.Equal(3, mail.content.Split('|').Length);
+                Assert.Equal(3, mail.Pieces.Length);
                 Assert.DoesNotContain("mail.", mail.title, StringComparison.Ordinal);
                 Assert.All(mail.urlList, photo => Assert.NotNull(AssetUtility.FindSprite("LocalMailPhotos/" + photo)));
                 Assert.NotNull(mail.systemAwardItem);

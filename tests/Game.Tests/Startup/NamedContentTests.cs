@@ -32,11 +32,14 @@ public sealed partial class NamedContentTests : IDisposable
         {
             try
             {
-                var named = _world.Templates.Get(path)
-                    ?.GetComponentsInChildren<UITextLanguage>(true).Find(label => label.text.HasTags
-                        && LangConfig.NamedObjects.Any(
-                            who => LangConfig.Current.GetDefaultLangByKey(label.langKey).Contains($"<{who}>")));
+                var made = _world.Templates.Get(path);
+                var named = made?.GetComponentsInChildren<UITextLanguage>(true).Find(label => label.text.HasTags
+                    && LangConfig.NamedObjects.Any(
+                        who => LangConfig.Current.GetDefaultLangByKey(label.langKey).Contains($"<{who}>")));
                 if (named != null) _complaints.Add($"{named.Object.Name} shows a name that players type, and may not have tags.");
+                _complaints.AddRange((made?.GetComponentsInChildren<SkeletonRenderer>(true) ?? [])
+                    .Where(moving => moving.Skeleton.Length > 0 && !Assets.HasSkeleton(moving.Skeleton))
+                    .Select(moving => $"{moving.Object.Name} lacks its skeleton {moving.Skeleton}."));
             }
             catch (Exception error)
             {
@@ -71,7 +74,7 @@ public sealed partial class NamedContentTests : IDisposable
         [
             (@"(?:InstantiatePrefab|Templates\.(?:Create|Get))\(", [.. _world.Templates.Paths]),
             (@"GetLangByKey\(|\.Says\(|langKey = ", texts),
-            (@"PlaySound\(", sounds),
+            (@"PlaySound\(|TapSound: ", sounds),
             (@"AssetStore\.Current\.Sprite\(", art),
             (@"Skeleton = ", skeletons),
             (@"\bEffect = ", [.. Files("particles", "*.json").Select(file => Below("particles", file))]),

@@ -11,10 +11,13 @@ public sealed class ScriptTests
     [InlineData("expect score 2", "It says \"Level 2\".")]
     [InlineData("until-quit", "The game goes on.")]
     [InlineData("expect stars", "It is not there.")]
+    [InlineData("drag score to left", "Write \"drag FROM TO\". Several words that belong together stand in quotes.")]
+    [InlineData("look there", "It needs 2 words behind its name.")]
     public void A_script_fails_where_it_does_not_see_what_it_expects(string step, string? failure)
     {
         using var ui = new TestCanvas();
         ui.Root.AddLabel("score", "Level 2", 0, 0, 400, 100, 40);
+        ui.World.Single<ScriptSteps>().Add("look", static words => throw new ArgumentException(words[1]));
         var script = new Script(ui.World, "test", "wait 0.1\n" + step);
         script.Run();
         Assert.Equal(failure == null ? null : $"test, line 2: {step}: {failure}", script.Failure);

@@ -163,12 +163,24 @@ public sealed partial class HomeKind : SourceKind
 
         foreach (var thing in plan.Areas.SelectMany(area => area.Things))
         {
-            foreach (var (show, hide) in thing.Tasks("show").Zip(thing.Tasks("hide")))
+            var hidden = thing.Tasks("hide");
+            if (TaskUnseen(thing, hidden, order) is { } unseen)
+                faults.Add(thing.Node.Error(
+                    $"Nobody sees what {unseen} makes of {thing.Id}: {hidden[^1]} has taken it away by then. Hide it later."));
+            foreach (var (show, hide) in thing.Tasks("show").Zip(hidden))
             {
                 if (show.Length > 0 && hide.Length > 0 && (show == hide || order.Before(show).Contains(hide)))
                     faults.Add(thing.Node.Error($"Nobody ever sees {thing.Id}: {hide} takes it away before {show} brings it."));
             }
         }
+    }
+
+    /// <summary>A task that builds a thing which is gone by then, and doesn't come back.</summary>
+    private static string? TaskUnseen(PlanThing thing, IReadOnlyList<string> hidden, TaskOrder order)
+    {
+        if (hidden.Count == 0 || hidden.Contains("") || hidden.Count < thing.Tasks("show").Count) return null;
+        return thing.Tasks("built").FirstOrDefault(task =>
+            hidden.All(earlier => earlier == task || order.Before(task).Contains(earlier)));
     }
 
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>

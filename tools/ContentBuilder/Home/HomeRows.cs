@@ -1,6 +1,7 @@
 using ContentBuilder.Building;
 using ContentBuilder.Packs;
 using orvel.game;
+using Stage;
 using Velkit.Utils;
 
 namespace ContentBuilder.Home;
@@ -20,8 +21,10 @@ public sealed class HomeRows : RecordKind
         var things = areas.SelectMany(area => area.Things.Select(thing => (Area: area, Thing: thing))).ToList();
         var slots = things.Where(each => each.Thing.Prices.Count > 0).ToList();
         var points = areas.SelectMany(area => area.Root["points"]?.Members ?? []).ToList();
+        RefuseTwins("point", points);
+        RefuseTwins("thing", things.Select(each => KeyValuePair.Create(each.Thing.Id, each.Thing.Node)));
         var people = sources.Files.Where(file => file.Path == "tables/CharactorConfig.json")
-            .SelectMany(file => Stage.DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
+            .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
 
         yield return PackRecord.Table("AreaConfig", areas.Select(area => (area.Id, new Row
         {
@@ -59,6 +62,19 @@ public sealed class HomeRows : RecordKind
         yield return PackRecord.Table("MapPointConfig", points.Select(point =>
             (point.Key, new Row(
                 point.Value.Members.Select(column => KeyValuePair.Create(column.Key, (object?)ContentJson.Of(column.Value)))))));
+    }
+
+    /// <summary>The game calls points and things by their names alone, whatever room they are in.</summary>
+    private static void RefuseTwins(string kind, IEnumerable<KeyValuePair<string, DataNode>> named)
+    {
+        var faults = new Faults();
+        foreach (var twins in named.GroupBy(each => each.Key, each => each.Value))
+        {
+            foreach (var twin in twins.Skip(1))
+                faults.Add(twin.Error($"Another room has a {kind} {twins.Key}, too. Give this one another name."));
+        }
+
+        faults.ThrowIfAny();
     }
 
     private static string EditorIconOf(PlanThing thing)

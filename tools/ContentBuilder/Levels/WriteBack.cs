@@ -113,7 +113,15 @@ internal static class WriteBack
         var old = LevelWriter.Members(before.Entry, before.Seeds);
         var members = LevelWriter.Members(entry, seeds);
 
-        // A source may draw on its board what is written here as a layer: the pictures change together.
+        // Most often a few pictures change, and the others stay as they were drawn.
+        var touched = new SourceText(text);
+        foreach (var (name, value) in members.Where(member => member.Value != old[member.Key]))
+        {
+            if (name == "layers" && value != null && old[name] != null) SetLayers(touched, text, file, old[name]!, value);
+            else touched.Set(null, name, value);
+        }
+
+        // A source may draw on its board what is written here as a layer: then the pictures change together.
         string[] pictures = ["board", "layers", "grid", "marks"];
         var isRedrawn = pictures.Append("seeds").Any(name => old[name] != members[name]);
         var patched = new SourceText(text);
@@ -123,7 +131,7 @@ internal static class WriteBack
 
         var remarks = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)];
         var whole = remarks + WholeSource(entry, seeds);
-        var written = Says(patched.Text) ? patched.Text : whole;
+        var written = Array.Find([touched.Text, patched.Text], Says) ?? whole;
         var reader = Reader(written, file, id);
         reader.Check(reader.Read());
         return Says(written)
@@ -182,9 +190,31 @@ internal static class WriteBack
             JsonNode.Parse(rules.GetJsonData(isWriteSeeds: true))!["seeds"]!.AsArray());
     }
 
+    private static void SetLayers(SourceText source, string text, string file, string before, string after)
+    {
+        var names = OwnNames(text, file, before);
+        var old = JsonNode.Parse(before)!.AsObject();
+        var layers = JsonNode.Parse(after)!.AsObject();
+        foreach (var name in old.Concat(layers).Select(layer => layer.Key).Distinct())
+        {
+            if (JsonNode.DeepEquals(old[name], layers[name])) continue;
+            var rows = layers[name]?.AsArray().Select(row => LevelWriter.Line(row));
+            source.Set("layers", names.GetValueOrDefault(name, name), rows == null ? null : LevelWriter.Block(rows, "[]"));
+        }
+    }
+
     /// <summary>Gives the layers back the names that the source has for them.</summary>
     private static string? NamedAsIn(string text, string file, string? before, string? layers)
     {
+        foreach (var (name, ownName) in OwnNames(text, file, before))
+            layers = layers?.Replace($"\"{name}\": [", $"\"{ownName}\": [");
+        return layers;
+    }
+
+    /// <summary>What the source calls the layers that are written here under the names of their kinds.</summary>
+    private static Dictionary<string, string> OwnNames(string text, string file, string? before)
+    {
+        var found = new Dictionary<string, string>();
         static string Marks(IEnumerable<string> rows) =>
             Regex.Replace(string.Join('\n', rows), " +", " ").Replace(" \n", "\n").Trim();
         var own = DataNode.Parse(Encoding.UTF8.GetBytes(text), file)["layers"]?.Members ?? [];
@@ -192,11 +222,10 @@ internal static class WriteBack
             .ToDictionary(layer => Marks(layer.Value.Items.Select(row => row.Text)), layer => layer.Key);
         foreach (var (name, rows) in before == null ? [] : JsonNode.Parse(before)!.AsObject())
         {
-            if (names.TryGetValue(Marks(rows!.AsArray().Select(row => (string)row!)), out var ownName))
-                layers = layers?.Replace($"\"{name}\": [", $"\"{ownName}\": [");
+            if (names.TryGetValue(Marks(rows!.AsArray().Select(row => (string)row!)), out var ownName)) found[name] = ownName;
         }
 
-        return layers;
+        return found;
     }
 
     private static string WholeSource(JsonObject entry, JsonArray seeds) =>

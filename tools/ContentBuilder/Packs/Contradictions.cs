@@ -37,6 +37,10 @@ internal static class Contradictions
             var missing = new[] { step.EndsRun ? 0 : step.nextIndex, step.resetIndex }
                 .FirstOrDefault(other => other != 0 && lessons.Find(other) == null);
             if (missing != 0) yield return $"tutoConf: step {step.tutoIndex} leads to step {missing}, which isn't there.";
+            var end = ((step.tutoIndex / TutorStep.StepsOfRun) + 1) * TutorStep.StepsOfRun;
+            if (step.EndsRun && step.nextIndex != end)
+                yield return $"tutoConf: step {step.tutoIndex} leads to {step.nextIndex}, which is no step of its run. Write"
+                    + $" \"nextIndex\": {end} where the run ends.";
         }
     }
 

@@ -21,10 +21,11 @@ public sealed class PackKind : SourceKind
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
         var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources))
             .Concat(sources.Below("skeletons/obstacles")).Distinct().ToList();
+        var names = KnownNames.OthersIn(sources);
         yield return new BuildStep(
             "packs", inputs, results => MakePacks(sources, Read(kinds, sources), results))
         {
-            Depends = KnownNames.OthersIn(sources),
+            Depends = names,
         };
         var texts = sources.Below("texts").Concat(KnownNames.Sources(sources))
             .Concat(sources.Below("sounds")).Concat(sources.Below("music")).ToList();
@@ -38,6 +39,10 @@ public sealed class PackKind : SourceKind
         {
             // The warnings name files of this clone.
             Depends = texts.FirstOrDefault()?.FullPath ?? "",
+        };
+        yield return new BuildStep("names in the code", [], _ => AskedNames.Refuse(sources))
+        {
+            Depends = string.Join(' ', AskedNames.Others.SelectMany(sources.Below).Select(file => file.Path).Prepend(names)),
         };
         yield return new BuildStep("manifests", [], results =>
         {

@@ -11,6 +11,9 @@ namespace ContentBuilder.Packs;
 /// </summary>
 public sealed class TableKind : RecordKind
 {
+    /// <summary>No animation has a sound of its own yet.</summary>
+    private const string MayBeEmpty = "AnimSoundConfig";
+
     public override string Folder => "tables";
 
     public override IEnumerable<PackRecord> Read(SourceTree sources)
@@ -50,8 +53,10 @@ public sealed class TableKind : RecordKind
             var columns = root["columns"]
                 ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
             var defaults = root["defaults"];
-            foreach (var (key, row) in (root["rows"]
-                ?? throw root.Error("The table has \"columns\", but no \"rows\" below them.")).Members)
+            var rows = root["rows"] ?? throw root.Error("The table has \"columns\", but no \"rows\" below them.");
+            if (rows.Members.Count == 0 && name != MayBeEmpty)
+                throw rows.Error("The table has no rows, and the game needs some. Bring them back.");
+            foreach (var (key, row) in rows.Members)
             {
                 rules.Check(columns, $"Row {key}", row, defaults);
                 sheet.Add(key, Filled(root, row));

@@ -66,7 +66,7 @@ internal static class Unasked
 
     private static string Advice(string name) => $"Nothing plays {name} yet. content/sounds/README.md tells how.";
 
-    private static List<(string Name, string Folder, DataNode Node)> Clips(SourceTree sources) =>
+    public static List<(string Name, string Folder, DataNode Node)> Clips(SourceTree sources) =>
     [
         .. sources.Below("sounds").SelectMany(file => (DataNode.Parse(file.Read(), file.FullPath)["clips"]?.Members ?? [])
             .Select(clip => (clip.Key, file.Path.Split('/')[1], clip.Value))),
@@ -77,9 +77,7 @@ internal static class Unasked
         || Enumerable.Range(1, table.Length - 1).Any(at =>
             !tables.Contains(table[..at]) && CodeTexts.All.Contains(table[..at]) && CodeTexts.All.Contains(table[at..]));
 
-    /// <summary>The code says it, or the path of its file, or what stands before and behind its number.</summary>
+    /// <summary>The code says it, or the path of its file.</summary>
     private static bool IsPlayed(string clip) => CodeTexts.All.Contains(clip)
-        || CodeTexts.All.Any(text => text.Key == $"{clip}.wav" || text.Key.EndsWith($"/{clip}.wav", StringComparison.Ordinal))
-        || (clip.IndexOfAny([.. "123456789"]) is > 0 and var at
-            && CodeTexts.All.Contains(clip[..at]) && CodeTexts.All.Contains(clip[(at + 1)..]));
+        || CodeTexts.All.Any(text => text.Key == $"{clip}.wav" || text.Key.EndsWith($"/{clip}.wav", StringComparison.Ordinal));
 }

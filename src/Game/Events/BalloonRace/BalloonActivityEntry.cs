@@ -30,7 +30,7 @@ public sealed class BalloonActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_Balloon_A;
 
-    public void UpdateView()
+    public override void UpdateView()
     {
         isPlayingAnim = false;
         if (BalloonActivityController.Current is not { } controller) return;

@@ -9,12 +9,6 @@ public sealed class BeachActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => BeachPartyEvent.Kind;
 
-    public void UpdateView()
-    {
-        if (ActivityManager.Instance.GetIsShowMapEntry(BeachPartyEvent.Kind)) Show();
-        else Hide();
-    }
-
     public override void OnClick()
     {
         base.OnClick();

@@ -66,9 +66,11 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     public string? StyleOf(int index)
     {
         if (_styles[index].Length > 0) return _styles[index];
-        return BeachActivityConfig.Current.GetSkinAward(index) is { } style
-            ? SkinItem.AsPrize(style, GameManager.Instance.User!)
-            : null;
+
+        // Older records don't say what a finished castle has brought: that was always its own style.
+        var own = BeachActivityConfig.Current.GetSkinAward(index);
+        if (own == null || _isGotPeriodAwards[index]) return own;
+        return SkinItem.AsPrize(own, GameManager.Instance.User!, [.. Enumerable.Range(0, index).Select(StyleOf)]);
     }
 
     public void KeepStyle(int index, string style) => _styles[index] = style;

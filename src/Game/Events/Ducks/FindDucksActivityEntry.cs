@@ -16,7 +16,7 @@ public sealed class FindDucksActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_Ducks;
 
-    public void UpdateView()
+    public override void UpdateView()
     {
         if (FindDucksActivityController.Current is not { } ducks || !ducks.GetIsCanShowMapEntry())
         {

@@ -10,7 +10,7 @@ public sealed class EasterDayActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => ActivityType.EasterDay;
 
-    public void UpdateView()
+    public override void UpdateView()
     {
         if (ActivityManager.Instance.GetIsShowMapEntry(ActivityType.EasterDay))
         {

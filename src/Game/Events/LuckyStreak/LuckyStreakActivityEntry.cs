@@ -23,6 +23,8 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => LuckyStreakEvent.Kind;
 
+    public override void UpdateView() => UpdateView(false);
+
     /// <param name="changeStatus">The first win is still to be shown.</param>
     public void UpdateView(bool changeStatus)
     {

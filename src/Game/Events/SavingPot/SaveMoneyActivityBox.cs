@@ -36,6 +36,11 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
 
     public required Image _progressBar { get; init; }
 
+    /// <summary>Beside the bar: the coins from which it can be bought, and those that fill it.</summary>
+    public required Label _leastMark { get; init; }
+
+    public required Label _fullMark { get; init; }
+
     /// <summary>Over the pig's slot. Its copies drop in.</summary>
     public required SceneObject coin { get; init; }
 
@@ -85,6 +90,8 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
         ShownButton.Find("Text")!.GetComponent<Label>()!.Text =
             VaxoPurchaseManager.Instance?.PriceStringOfItem(_iapItem?.iapID ?? "") ?? "";
         _fullTip.SetActive(fill == SaveMoneyState.Full);
+        _leastMark.Text = StringUtil.FormatNum(MONEY_MININUM);
+        _fullMark.Text = StringUtil.FormatNum(MONEY_FULL);
         _desc.Text =
             LangConfig.Current.GetLangByKey(
                 fill == SaveMoneyState.Full ? "DailyEvent_SaveMoney_Content2" : "DailyEvent_SaveMoney_Content1");

@@ -13,13 +13,6 @@ public sealed class SaveMoneyActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => SaveMoneyEvent.Kind;
 
-    public void UpdateView()
-    {
-        if (SaveMoneyEvent.Controller == null) return;
-        if (ActivityManager.Instance.GetIsShowMapEntry(GetActivityType())) Show();
-        else Hide();
-    }
-
     public override void OnClick()
     {
         base.OnClick();

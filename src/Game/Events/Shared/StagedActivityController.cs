@@ -32,10 +32,14 @@ public abstract class StagedActivityController : ActivityController
     /// <summary>Where its scenes lie, ending in a slash.</summary>
     protected abstract string CutsceneFolder { get; }
 
-    /// <summary>Plays a scene of an event, and calls when it is over; at once where it is missing.</summary>
+    /// <summary>
+    /// Plays a scene of an event, and calls when it is over. On the island its name ends in "_Island". One that is missing is
+    /// logged, and is over at once.
+    /// </summary>
     public static Cutscene? PlayScene(string path, Action finished)
     {
-        if (CutsceneManager.Current?.Play(path, CutsceneStartType.Event, true) is not { } scene)
+        var place = GameManager.Instance.User!.CurrentMap == MapType.Island ? "_Island" : "";
+        if (CutsceneManager.Current?.Play(path + place, CutsceneStartType.Event, true) is not { } scene)
         {
             finished();
             return null;
@@ -96,6 +100,7 @@ public abstract class StagedActivityController : ActivityController
         Play(name, () =>
         {
             GetUserModel().isOpenCutsceneFinished = true;
+            UpdateEntry();
             finished();
             EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
         });
@@ -110,14 +115,11 @@ public abstract class StagedActivityController : ActivityController
         Play(name, finished);
     }
 
-    /// <summary>On the island a scene's name ends in "_Island". One that is missing is logged, and is over at once.</summary>
     protected void Play(string name, Action finished)
     {
-        var place = GameManager.Instance.User!.CurrentMap == MapType.Island ? "_Island" : "";
-
         // The map changes its mode before the scene is handed back, and the event may be asked then.
         _isStartingScene = true;
-        _scene = PlayScene(CutsceneFolder + name + place, () =>
+        _scene = PlayScene(CutsceneFolder + name, () =>
         {
             _scene = null;
             _isStartingScene = false;

@@ -23,7 +23,7 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => ActivityType.ToyCarEvent;
 
-    public void UpdateView()
+    public override void UpdateView()
     {
         var controller = ToyCarRacingActivityController.Current;
         _userModel = controller?.GetUserModel();

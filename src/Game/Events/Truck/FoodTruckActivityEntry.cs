@@ -7,12 +7,6 @@ public sealed class FoodTruckActivityEntry : ActivityEntry
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_FoodTruck_A;
 
-    public void UpdateView()
-    {
-        if (ActivityManager.Instance.GetIsShowMapEntry(GetActivityType())) Show();
-        else Hide();
-    }
-
     public override void OnClick()
     {
         base.OnClick();

@@ -54,12 +54,14 @@ public sealed partial class LevelController
         if (engine.isStable) StartGuideActions();
     }
 
-    /// <summary>The player wants no more moves and leaves: the attempt is lost.</summary>
+    /// <summary>
+    /// The player wants no more moves and leaves: the attempt is lost. The offer had its tune; another would break off as the
+    /// garden path begins.
+    /// </summary>
     public void GiveUp()
     {
         LevelEndWithFailure();
         End(GameResult.Fail);
-        Sound.PlayLevelFailBGM();
     }
 
     /// <summary>The offer of boosters after a lost attempt has closed.</summary>

@@ -10,12 +10,15 @@ public sealed partial class LevelController
     private const int EnlargeTag = 9102;
 
     private readonly PieceLift _lift = new();
+
+    /// <summary>The piece that is pressed long, and what lies over it.</summary>
+    private readonly List<(ItemView View, Vector3 Scale, Vector3 Place)> _enlarged = [];
+
     private SceneObject? _selectAnim;
     private bool _isTouched;
     private CellModel? _pressedCell;
     private Vector2 _pressPoint;
     private double _clickTime = double.NegativeInfinity;
-    private (Element View, Vector3 Scale, Vector3 Place)? _enlargedElement;
 
     /// <summary>The cell that was touched first.</summary>
     public CellModel? swapActiveCell { get; set; }
@@ -143,9 +146,8 @@ public sealed partial class LevelController
         if (cell is not { isSwappable: true } || GetElementView(cell.row, cell.col) is not { } view) return;
 
         _lift.Release();
-        _enlargedElement = (view, view.Object.LocalScale, view.Object.LocalPosition);
-        view.Object.RunAction(new KKEaseBackOut(new KKScaleTo(EnlargeTime, Enlarged, Enlarged, 1)) { Tag = EnlargeTag });
-        view.Object.LocalPosition -= new Vector3(0, 0, EnlargeOffZ);
+        Enlarge(view);
+        Enlarge(GetObstacleView(cell.row, cell.col));
     }
 
     /// <summary>Whether a tutorial step leaves the pieces round this cell to the player.</summary>
@@ -206,13 +208,23 @@ public sealed partial class LevelController
         _selectAnim.SetActive(true);
     }
 
+    private void Enlarge(ItemView? view)
+    {
+        if (view == null) return;
+        _enlarged.Add((view, view.Object.LocalScale, view.Object.LocalPosition));
+        view.Object.RunAction(new KKEaseBackOut(new KKScaleTo(EnlargeTime, Enlarged, Enlarged, 1)) { Tag = EnlargeTag });
+        view.Object.LocalPosition -= new Vector3(0, 0, EnlargeOffZ);
+    }
+
     private void ShrinkEnlarged()
     {
-        if (_enlargedElement is not { } piece) return;
-        _enlargedElement = null;
-        if (!piece.View.Exists()) return;
-        piece.View.Object.StopAction(EnlargeTag);
-        piece.View.Object.LocalScale = piece.Scale;
-        piece.View.Object.LocalPosition = piece.Place;
+        foreach (var (view, scale, place) in _enlarged.Where(piece => piece.View.Exists()))
+        {
+            view.Object.StopAction(EnlargeTag);
+            view.Object.LocalScale = scale;
+            view.Object.LocalPosition = place;
+        }
+
+        _enlarged.Clear();
     }
 }

@@ -12,6 +12,7 @@ public sealed class MapButtonEntryContainer : Component
     /// <summary>A window up to this wide for its height has room for every row.</summary>
     private const float RoomyAspect = 1.5f;
 
+    /// <summary>In the order in which they come in. Where they stand, their objects say.</summary>
     private MapButtonEntryGroup[] _items = [];
     private double _nextShowTime = -1;
     private double _nextHideTime = -1;
@@ -56,7 +57,15 @@ public sealed class MapButtonEntryContainer : Component
     }
 
     internal float GetY(MapButtonEntryGroup item) =>
-        -_items.TakeWhile(row => row != item).Count(row => row.isActive) * itemHeight;
+        -_items.Count(row => row.isActive && row.Object.SiblingIndex < item.Object.SiblingIndex) * itemHeight;
+
+    /// <summary>What a scene has brought in comes first when the whole bar is back.</summary>
+    internal void SetAsFirstItem(MapButtonEntryGroup item)
+    {
+        if (_isShowing) return;
+        _items = [item, .. _items.Where(row => row != item)];
+        foreach (var row in _items) row.SetMoveTargetY(GetY(row));
+    }
 
     internal void OnItemShow(MapButtonEntryGroup item)
     {

@@ -84,7 +84,9 @@ public class MapButtonEntryGroup : Component
 
     public void ForceShow()
     {
-        if (IsAway) Container.OnItemForceShow(this);
+        if (!IsAway) return;
+        Container.SetAsFirstItem(this);
+        Container.OnItemForceShow(this);
     }
 
     public void Hide(bool keepsPlace)

@@ -64,8 +64,11 @@ public sealed class SkinItem(CustomJSONObject row)
     /// The style that comes with a prize. In place of one that the player has by now comes one from the neighbours, as long as
     /// there are any to find.
     /// </summary>
-    public static string? AsPrize(string key, UserModel user) => IsLacking(key, user) ? key
-        : user.GetStylesToFind().Select(style => style.GetKey())
+    /// <param name="key">Such as "BedroomBed_4".</param>
+    /// <param name="user">Who gets it.</param>
+    /// <param name="promised">Styles that other prizes will bring.</param>
+    public static string? AsPrize(string key, UserModel user, params string?[] promised) => IsLacking(key, user) ? key
+        : user.GetStylesToFind().Select(style => style.GetKey()).Except(promised)
             .MinBy(other => RIZavozidu.Md5Sum(key + other), StringComparer.Ordinal); // Each prize has an order of its own.
 
     /// <summary>Rewards that come again, with styles that are still new to the player.</summary>

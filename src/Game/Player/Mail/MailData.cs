@@ -63,6 +63,12 @@ public sealed class MailData
     /// <summary>The text, or salutation, text and signature with bars between them.</summary>
     public string content => IsLocalMail ? LangConfig.Current.GetLangByKey(contentLangKey) : contentLangKey;
 
+    /// <summary>The content without its bars. A name may hold one, so names come in last.</summary>
+    public string[] Pieces => IsLocalMail
+        ? Array.ConvertAll(
+            LangConfig.Current.GetDefaultLangByKey(contentLangKey).Split('|'), static piece => GameConfig.FormateString(piece))
+        : contentLangKey.Split('|');
+
     public SystemAwardItem? systemAwardItem => mailType switch
     {
         EMailType.ReceiveLive => new(SysteItemType.Energy, 0, 1) { trackSource = TrackGotSource.MailSend },

@@ -41,7 +41,7 @@ public sealed class MailLetterPaper : PopupPanel
     {
         _mail = mail;
         ShowReward(mail.systemAwardItem);
-        var pieces = mail.content.Split('|');
+        var pieces = mail.Pieces;
         (salutation.Text, Text_Content.Text, signature.Text) = pieces is [var dear, var body, var yours]
             ? (dear, body, yours)
             : ("", string.Join('\n', pieces), "");

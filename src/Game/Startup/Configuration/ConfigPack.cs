@@ -24,12 +24,14 @@ public static class ConfigPack
     }
 
     /// <summary>Adds for each table the place of its payload's length. A damaged pack is an error and adds nothing.</summary>
-    public static void InitConfRefDic(string file, Dictionary<string, int> places)
+    /// <returns>Whether the index ends with the file.</returns>
+    public static bool InitConfRefDic(string file, Dictionary<string, int> places)
     {
         var found = new Dictionary<string, int>(places);
         using var stream = File.OpenRead(file);
         var name = new byte[255];
-        for (var length = stream.ReadByte(); length > 0; length = stream.ReadByte())
+        int length;
+        while ((length = stream.ReadByte()) > 0)
         {
             length ^= MaskByte;
             if (stream.ReadAtLeast(name.AsSpan(0, length), length, throwOnEndOfStream: false) < length)
@@ -43,6 +45,7 @@ public static class ConfigPack
         }
 
         foreach (var (table, place) in found) places[table] = place;
+        return length < 0;
     }
 
     /// <summary>Throws where anything is not as it was written.</summary>
@@ -52,7 +55,8 @@ public static class ConfigPack
     {
         if (!places.TryGetValue(Seal, out var place)) throw Damaged(file, "its end is missing");
         var sealedBytes = File.ReadAllBytes(file).AsSpan(0, place - Seal.Length - 1);
-        if (Read(file, Seal, place)?.GetString("hash", "") != HashOf(sealedBytes)) throw Damaged(file, "its bytes have changed");
+        if (Read(file, Seal, place) is not { isDict: true } seal || seal.GetString("hash", "") != HashOf(sealedBytes))
+            throw Damaged(file, "its bytes have changed");
     }
 
     public static CustomJSONObject? Read(string file, string table, int place)

@@ -158,10 +158,10 @@ public sealed class EditedRecords
     private (Dictionary<string, string> Records, Dictionary<string, string> Origins) ReadFile()
     {
         var places = new Dictionary<string, int>();
-        if (File.Exists(FilePath)) ConfigPack.InitConfRefDic(FilePath, places);
+        var isWhole = !File.Exists(FilePath) || ConfigPack.InitConfRefDic(FilePath, places);
 
-        // An old pack has no seal. A damaged one may seem to have none, but then its name stands for nothing else.
-        if (places.ContainsKey(ConfigPack.Seal)) ConfigPack.CheckSeal(FilePath, places);
+        // An old pack has no seal. A damaged one may seem to have none, but then it goes on, or the name stands for nothing else.
+        if (!isWhole || places.ContainsKey(ConfigPack.Seal)) ConfigPack.CheckSeal(FilePath, places);
         places.Remove(ConfigPack.Seal);
         var origins = places.Remove(Origins, out var at) ? ConfigPack.Read(FilePath, Origins, at) : null;
         if (places.Keys.FirstOrDefault(static name => !IsEdit(name)) is { } unknown)

@@ -19,6 +19,12 @@ public sealed partial class SoundManager
         ["small_5"] = "VO-Smashing",
     };
 
+    private static readonly string[] _matchSoundNames =
+    [
+        "Match Base Ver 1", "Match 1 Ver 2", "Match 2 Ver 2", "Match 3 Ver 2", "Match 4 Ver 2", "Match 5 Ver 2", "Match 6 Ver 2",
+        "Match 7 Ver 2", "Match 8 Ver 2",
+    ];
+
     public void SwapAction() { }
 
     public void SwapFail() => PlaySound("Swap Pieces Fail Ver 1");
@@ -30,7 +36,7 @@ public sealed partial class SoundManager
 
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
     public void ElimElement(int count, float delay = 0) =>
-        PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
+        PlaySound(_matchSoundNames[count - 1]);
 
     public void Combo(string animSkinName)
     {

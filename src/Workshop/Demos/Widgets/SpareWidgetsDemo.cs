@@ -45,6 +45,27 @@ public sealed class SpareWidgetsDemo : Demo
                 unCheckedSprite = HouseStyle.Art("button_round"), group = group, isOn = i == 0,
             });
         }
+
+        AddFillings(stage);
+    }
+
+    /// <summary>Each way to fill a picture, from its second origin on; a click shows the whole of it.</summary>
+    private static void AddFillings(SceneObject stage)
+    {
+        foreach (var method in Enum.GetValues<ImageOptions.FillMethod>())
+        {
+            var half = new ImageOptions
+            {
+                m_ImageType = SpriteShape.Mode.Filled, m_FillMethod = method, m_FillOrigin = 1, m_Clockwise = false,
+                m_Material = new(Grey: 0.5f),
+            };
+            var box = new CheckBox { useSpriteAdvanceOptions = true, unCheckSpriteOptions = half, isOn = false };
+            box.checkedSprite = box.unCheckedSprite = HouseStyle.Art("button_round_green");
+            var place = stage.AddBox($"{method}", ((int)method - 2) * 100, -120, 90, 90);
+            place.AddComponent(box);
+            box.OnCheckBoxTypeChanged();
+            box.Refresh();
+        }
     }
 
     /// <summary>A row of sweets that scrolls sideways.</summary>

@@ -167,7 +167,12 @@ public sealed partial class LevelEditorEngine : Component
     {
         LevelEditorManager.IsInLevelEditorMode = true;
         Board = new SceneObject("Root", Object).AddComponent<EditorBoard>();
+        World.Quitting += KeepDraft;
     }
 
-    protected override void OnDestroyed() => World.Single<DevTools>().IsInLevelEditorMode = false;
+    protected override void OnDestroyed()
+    {
+        World.Quitting -= KeepDraft;
+        World.Single<DevTools>().IsInLevelEditorMode = false;
+    }
 }

@@ -35,7 +35,12 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetMenuShown(true), MenuEnter);
         if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level))
             _engine.InNextFrame(ShowLevel);
-        else engine.RehearseOpening();
+        else
+        {
+            engine.RehearseOpening();
+            engine.InNextFrame(OfferDraft);
+        }
+
         LevelEditorManager.Instance.LevelToOpen = 0;
     }
 
@@ -63,7 +68,9 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         if (_quitQuestion is { IsLive: true }) return false;
         _quitQuestion = Editor_PopUp_MessageBox.Ask("提示", "放弃未保存的修改?", () =>
         {
-            if (_mayQuitElse!()) GameManager.QuitAtOnce();
+            if (!_mayQuitElse!()) return;
+            _engine.CloseLevel();
+            GameManager.QuitAtOnce();
         });
         return false;
     }
@@ -168,6 +175,24 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             {
                 Editor_PopUp_MessageBox.Tell("错误", _engine.Problem);
             }
+        }
+    }
+
+    private void OfferDraft()
+    {
+        if (LevelOfDraft is not (> 0 and var level)) return;
+        var box = EditorPopUp.Open<Editor_PopUp_MessageBox>();
+        box.InitWith("提示", $"{EditorTexts.Say("上次结束时未保存,是否继续修改关卡:")} {level}", "继续", GoOn, "放弃", () =>
+        {
+            ForgetDraft();
+            box.Dismiss();
+        });
+
+        void GoOn()
+        {
+            box.Dismiss();
+            if (_engine.TakeUpDraft()) _engine.InNextFrame(ShowLevel);
+            else Editor_PopUp_MessageBox.Tell("错误", _engine.Problem);
         }
     }
 

@@ -61,6 +61,8 @@ public sealed class PurchaseTests : ShellTestBase
         var again = Open<PopUp_Energy>(PopUp_Energy.NAME);
         Assert.False(again.BTN_Watch.IsInteractable);
         Assert.StartsWith("04:5", again.textTime.Text, StringComparison.Ordinal);
+        UserDataFile.Instance.Flush();
+        Assert.Equal(3, UserDataFile.Instance.Load(out _).EnergyStatus.RealEnegy);
     }
 
     [Fact]

@@ -238,6 +238,21 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_was_not_saved_when_the_program_was_ended_is_taken_up_again()
+    {
+        _engine.Erase(3, 3);
+        _engine.Steps!.Add();
+        var steps = _engine.GetCurrentTutorConfigList().ConvertAll(step => step.tutorName);
+        _world.Quit();
+
+        _engine.CloseLevel();
+        Assert.Equal(1, LevelOfDraft);
+        Assert.True(_engine.TakeUpDraft(), _engine.Problem);
+        Assert.Equal((true, null, 0), (_engine.HasUnsavedWork, Cell.element, LevelOfDraft));
+        Assert.Equal(steps, _engine.GetCurrentTutorConfigList().ConvertAll(step => step.tutorName));
+    }
+
+    [Fact]
     public void The_robot_measures_what_was_saved_when_it_is_told_the_players_files()
     {
         Assert.True(

@@ -16,13 +16,11 @@ public sealed partial class LevelCheck
                 Refuse(index, $"no special piece can be carried to camera point {drawn.index}: leave some sweets there as \"o\"");
         }
 
-        foreach (var cell in board.AllCells())
-        {
-            if (!points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos)))
-            {
-                Refuse(index, "no camera point shows it", cell);
-            }
-        }
+        var unseen = board.AllCells()
+            .Where(cell => !points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos))).ToList();
+        if (unseen.Count > 0)
+            Refuse(index, $"no camera point shows it{(unseen.Count > 1 ? $", nor {unseen.Count - 1} other cells" : "")}. Draw a"
+                + $" smaller board, or a further point as \"@{points.Count + 1}\"", unseen[0]);
 
         // A carried piece only takes the place of a sweet whose colour was left to chance.
         bool IsAllDrawn(GridCameraPointConfig point) => !board.CellsIn(point.cellRangeBelongToThisPoint)

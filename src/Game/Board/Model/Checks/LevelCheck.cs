@@ -128,8 +128,16 @@ public sealed partial class LevelCheck(LevelConfig rules)
     /// <summary>The game names the cell in its own way when it finds fault with a board.</summary>
     private void RefuseLogged(int seed, string text)
     {
-        var at = LoggedCell().Match(text);
-        Refuse(seed, text, at.Success ? new GridPosition(int.Parse(at.Groups[1].Value), int.Parse(at.Groups[2].Value)) : null);
+        if (CoveredCell().Match(text) is { Success: true } covered)
+        {
+            var large = Words(Enum.Parse<ElementType>(covered.Groups[3].Value));
+            Refuse(seed, $"a large piece, the {large}, covers this cell. Draw it as \"_\"", PlaceIn(covered));
+            return;
+        }
+
+        Refuse(seed, text, LoggedCell().Match(text) is { Success: true } at ? PlaceIn(at) : null);
+
+        static GridPosition PlaceIn(Match found) => new(int.Parse(found.Groups[1].Value), int.Parse(found.Groups[2].Value));
     }
 
     private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
@@ -142,6 +150,9 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     [GeneratedRegex(@"\[GridPosition:\((\d+),(\d+)\)\]")]
     private static partial Regex LoggedCell();
+
+    [GeneratedRegex(@"largeElement = (?<3>\w+): .*replaceElement = \w+: \[(\d+)_(\d+)\]")]
+    private static partial Regex CoveredCell();
 
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital();

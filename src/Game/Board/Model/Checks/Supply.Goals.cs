@@ -42,10 +42,10 @@ internal sealed partial class Supply
             : null;
     }
 
-    /// <summary>Every key opens one lock.</summary>
+    /// <summary>Every key opens one lock. A lawnmower opens them all.</summary>
     private string? DoorsWithoutKeys(int doors)
     {
-        if (Drops(ElementType.Key)) return null;
+        if (Drops(ElementType.Key) || Has(ElementType.Lawnmower)) return null;
         var keys = CellsWith(ElementType.Key).Count();
         if (keys == 0) return "nothing brings a key: draw one for each lock, such as \"Ke:r\"";
         var locks = CellsWith(ElementType.Door).Select(cell => cell.element!.hp).Order().Take(doors).Sum();
@@ -78,13 +78,18 @@ internal sealed partial class Supply
         var shown = parts.Take(last + 1).ToList();
         if (KeepsFalling(target) && board.generators.Exists(cell => open.Contains(cell) && IsShown(cell))) return null;
         var leaving = notes[true].Count(IsShown);
-        return leaving < target.numReq ? $"only {leaving} can get to an exit: draw an \"X\" below the others" : null;
+        if (leaving >= target.numReq) return null;
+        return leaving == 0
+            ? "none can get to an exit: draw an \"X\" below them"
+            : $"only {leaving} can get to an exit: draw an \"X\" below the others";
 
         bool IsShown(CellModel cell) => shown.Exists(part => part.Contains(cell.pos));
     }
 
+    /// <summary>Fireworks and lawnmowers bring an umbrella whatever it still wants.</summary>
     private string? UmbrellasWithoutColors(int umbrellas)
     {
+        if (Has(ElementType.FireWork) || Has(ElementType.Lawnmower)) return null;
         var missing = CellsWith(ElementType.Umbrella)
             .Select(cell => cell.element!.umbrellaColorsToGet.Where(color => !HasColor(color)).ToList()).ToList();
         if (missing.Count(colors => colors.Count == 0) >= umbrellas) return null;

@@ -78,9 +78,11 @@ internal sealed partial class Supply(SeedConfig seed, GridModel board)
     private bool KeepsFalling(TargetModel target) => target.type == ItemType.Element
         && (target.subType == (int)ElementType.Bomb || _falling.Exists(next => Fits(target, next) && Falls(next.type)));
 
+    /// <summary>A clover beside a colour bomb makes others of its colour.</summary>
     private bool IsMade(TargetModel target) =>
         Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker))
-        || (target is { type: ItemType.Element, subType: (int)ElementType.Jelly } && HasColor(target.color));
+        || (target is { type: ItemType.Element, subType: (int)ElementType.Jelly } && HasColor(target.color))
+        || (target is { type: ItemType.Element, subType: (int)ElementType.Fish } && CountOnBoard(target) > 0);
 
     /// <summary>Where there is any of a colour, copiers, rugs and what matches leave behind may bring more.</summary>
     private bool HasColor(ElementColor color) => color != ElementColor.None

@@ -32,9 +32,6 @@ public sealed class SaveMoneyTemplates : TemplateBook
         gauge.AddImage("Tube", Art("tube"), 0, Tube / 2, 100, Tube + 30);
         var bar = gauge.AddImage("_progressBar", Art("gold"), 0, Tube / 2, 70, Tube);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
-        foreach (var mark in (int[])[SaveMoneyActivityController.MONEY_MININUM, SaveMoneyActivityController.MONEY_FULL])
-            gauge.AddText($"Mark{mark}", StringUtil.FormatNum(mark), -108,
-                Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
         var amount = AddTag(gauge, "_moneyTip", 158, 0);
         panel.AddTitle("Title", "", 820).Says("iap.name." + SaveMoneyActivityController.IAP_KEY);
         content.AddTimer(SaveMoneyEvent.Kind, -360, -356);
@@ -50,12 +47,17 @@ public sealed class SaveMoneyTemplates : TemplateBook
             _moneyTip = amount.Object.Parent!.GetUiRect(),
             _moneyNum = amount,
             _progressBar = bar,
+            _leastMark = AddMark(SaveMoneyActivityController.MONEY_MININUM),
+            _fullMark = AddMark(SaveMoneyActivityController.MONEY_FULL),
         });
         AddRule(stage);
         EventTriggerListener.Get(stage).onClick += _ => box.Jingle();
         box._buyBlue.Clicked += box.Buy;
         box._buyNormal.Clicked += box.Buy;
         panel.AddCloseButton().Clicked += box.ClosePanel;
+
+        Label AddMark(int coins) =>
+            gauge.AddText($"Mark{coins}", "", -108, Tube * coins / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
 
         Button AddBuy(string name)
         {

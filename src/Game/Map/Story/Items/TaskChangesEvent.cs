@@ -53,10 +53,11 @@ public sealed class TaskChangesEvent : TimelineItem
         bool IsTime(int index, float since) => index < _things.Count && since * _things.Count >= index * (Duration - going);
     }
 
+    /// <summary>The finished task rings, also for those who pass over its scene.</summary>
     public override void EndSpan()
     {
         UpdateTime(Duration);
-        if (!_isLast || _things.Count == 0 || Timeline.State != TimelineState.Playing) return;
+        if (!_isLast || _things.Count == 0 || Timeline.State is not (TimelineState.Playing or TimelineState.Skipping)) return;
         SoundManager.Instance?.PlaySound("Work_Done");
     }
 

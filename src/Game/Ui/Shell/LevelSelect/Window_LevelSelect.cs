@@ -109,7 +109,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
 
     private static IEnumerator<Wait?> DelayPlayMusic()
     {
-        yield return Wait.Seconds(BeforeMusic);
+        yield return Wait.RealSeconds(BeforeMusic);
         SoundManager.Instance?.PlayBGMusic("music_game");
     }
 

@@ -105,6 +105,7 @@ public sealed class PopUp_Energy : UI_WindowBase
         if (answer != ServiceAnswer.Success) return;
         Lives.UpdateLastFreeVideoStatus();
         AddEnergyAndBack(1);
+        GameManager.Instance.SaveData();
     }
 
     private void AddEnergyAndBack(int lives)

@@ -5,7 +5,7 @@ namespace orvel.game;
 /// </summary>
 public sealed class TutorStep(CustomJSONObject row)
 {
-    private const int StepsOfRun = 100;
+    public const int StepsOfRun = 100;
 
     private readonly int _trigger = row.GetInt("trigger", 1);
 

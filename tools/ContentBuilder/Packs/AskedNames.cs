@@ -1,0 +1,64 @@
+using System.Text.RegularExpressions;
+using ContentBuilder.Art;
+using ContentBuilder.Building;
+using orvel.game;
+using Stage;
+using Velkit;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>
+/// Sounds, pictures and movements that the game's code asks for by name. Without one a match is mute, or a pink square stands
+/// where the moves should be.
+/// </summary>
+internal static partial class AskedNames
+{
+    private const string SoundFile = ".wav";
+
+    private static readonly string[] Sounds = ["sounds", "music"];
+    private static readonly string[] Pictures = ["art", "skeletons", "particles", "curves"];
+
+    /// <summary>The folders whose names no other step needs.</summary>
+    public static string[] Others { get; } = ["music", "curves"];
+
+    public static void Refuse(SourceTree sources)
+    {
+        var faults = new Faults();
+        var sounds = Unasked.Clips(sources).Select(clip => clip.Name)
+            .Concat(sources.Below("music").Select(file => file.Name)).ToHashSet();
+        var pictures = ArtKind.SpriteNames(sources)
+            .Concat(Pictures[1..].SelectMany(sources.Below).Select(file => file.Name)).ToHashSet();
+        var folders = pictures.Select(name => name.Split('/')[0]).ToHashSet();
+        foreach (var text in CodeTexts.All)
+        {
+            if (IsSound(text)) Expect(text.Key[(text.Key.LastIndexOf('/') + 1)..].Replace(SoundFile, ""), sounds, Sounds);
+            else if (text.Key.Contains('/') && folders.Contains(text.Key.Split('/')[0])) Expect(text.Key, pictures, Pictures);
+
+            void Expect(string name, HashSet<string> known, string[] places)
+            {
+                if (known.Contains(name) || known.Any(other => Begins(name, other)) || IsOther(text.Key)) return;
+                var anyFile = sources.Below(places[0]).First();
+                faults.Add(new(anyFile.FullPath[..^anyFile.Path.Length] + places[0], 1,
+                    $"{text.First()} asks for {name}, which isn't in {string.Join(" or ", places)}."
+                        + " Bring it back, or mend the name in the code."));
+            }
+        }
+
+        faults.ThrowIfAny();
+    }
+
+    /// <summary>What only the sound manager says, but for words in small letters, or the path of a sound.</summary>
+    private static bool IsSound(IGrouping<string, string> text) =>
+        (text.Key.Length > SoundFile.Length && text.Key.EndsWith(SoundFile, StringComparison.Ordinal))
+        || (text.All(speaker => speaker == nameof(SoundManager)) && text.Key.Length > 0 && char.IsUpper(text.Key[0]));
+
+    /// <summary>The code adds the rest: what lies in a folder, or a number, perhaps with a letter before it.</summary>
+    private static bool Begins(string name, string other) => name.Contains('/')
+        && other.StartsWith(name, StringComparison.Ordinal) && (name[^1] is '/' or '_' || Rest().IsMatch(other[name.Length..]));
+
+    private static bool IsOther(string text) => Enum.TryParse<ModelPropKey>(text, out _)
+        || ScreenNames.Templates.Any(path => path == text || path.EndsWith("/" + text, StringComparison.Ordinal));
+
+    [GeneratedRegex(@"^(/|[A-Z]?\d)")]
+    private static partial Regex Rest();
+}
