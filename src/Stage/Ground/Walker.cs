@@ -13,6 +13,9 @@ public sealed class Walker : Component
     /// <summary>Seconds after which two who only get into each other's way, as in a narrow door, go straight on.</summary>
     private const float LongestPass = 2;
 
+    /// <summary>Seconds for which it lets somebody go first.</summary>
+    private const float Courtesy = 0.5f;
+
     private readonly List<Vector2> _corners = [];
     private readonly List<(Vector2 Place, float Radius)> _standing = [];
     private List<Walker> _all = [];
@@ -21,6 +24,8 @@ public sealed class Walker : Component
     private Walker? _passing;
     private float _side;
     private float _passingFor;
+    private Walker? _letFirst;
+    private float _waitsFor;
 
     public WalkGrid? Grid { get; set; }
 
@@ -32,6 +37,12 @@ public sealed class Walker : Component
 
     /// <summary>Degrees: 0 looks along the floor's z, 90 along its x.</summary>
     public float Facing { get; set; }
+
+    /// <summary>Lets others round a corner first. Where somebody waits for its arrival, it had better not.</summary>
+    public bool IsPolite { get; set; }
+
+    /// <summary>It stands on its way for a moment, and goes on by itself.</summary>
+    public bool IsWaiting => _waitsFor > 0;
 
     /// <summary>In metres of the floor plan.</summary>
     public Vector2 Place
@@ -60,7 +71,7 @@ public sealed class Walker : Component
         _standing.Clear();
         foreach (var other in _all)
         {
-            if (Meets(other) && !other.IsWalking) _standing.Add((other.Place, other.Radius + Radius));
+            if (Meets(other) && (!other.IsWalking || other.IsWaiting)) _standing.Add((other.Place, other.Radius + Radius));
         }
 
         _corners.Clear();
@@ -75,13 +86,21 @@ public sealed class Walker : Component
     {
         _corners.Clear();
         _passing = null;
+        _letFirst = null;
+        _waitsFor = 0;
     }
 
     public void Advance(float seconds)
     {
+        if (IsWaiting)
+        {
+            _waitsFor -= seconds;
+            return;
+        }
+
         if (IsWalking && Grid != null && Grid.Version != _gridVersion) WalkTo(_destination);
         var left = Speed / Ground.Metre * seconds;
-        if (left <= 0 || !IsWalking || GiveWay(left, seconds)) return;
+        if (left <= 0 || !IsWalking || LetFirst() || GiveWay(left, seconds)) return;
         while (left > 0 && IsWalking)
         {
             var way = _corners[0] - Place;
@@ -109,6 +128,32 @@ public sealed class Walker : Component
     }
 
     private bool Meets(Walker other) => other != this && Grid != null && other.Grid == Grid;
+
+    /// <summary>
+    /// Begins to wait for whoever takes the next corner before it and comes this way, and has him go round it.
+    /// Nobody waits twice for the same one, or for somebody who waits.
+    /// </summary>
+    private bool LetFirst()
+    {
+        if (!IsPolite) return false;
+        var before = _letFirst;
+        _letFirst = _all.Find(TakesTheCornerFirst);
+        if (_letFirst == null || _letFirst == before) return false;
+        _waitsFor = Courtesy;
+        _letFirst.WalkTo(_letFirst._destination);
+        return true;
+    }
+
+    private bool TakesTheCornerFirst(Walker other)
+    {
+        if (!Meets(other) || !other.IsWalking || other.IsWaiting) return false;
+        var room = Radius + other.Radius;
+        var left = Vector2.Distance(other.Place, _corners[0]);
+        return left < room
+            && left < Vector2.Distance(Place, _corners[0])
+            && Vector2.Distance(other.Place, Place) < 2 * room
+            && Vector2.Dot(Ground.Towards(other.DesiredFacing), Ground.Towards(DesiredFacing)) < 0.5f;
+    }
 
     /// <summary>
     /// Takes a step along the edge of whoever is in the way. Where furniture leaves no room, the two squeeze past.
@@ -167,6 +212,7 @@ public sealed class Walker : Component
             // Who stands on the corner can't be passed on the way to it, and who walks on ahead need not be.
             if (Vector2.Distance(other.Place, _corners[0]) < room) continue;
             if (other.IsWalking
+                && !other.IsWaiting
                 && to.Length() > room
                 && Vector2.Dot(Ground.Towards(other.Facing), ahead) * other.Speed > Speed * 0.9f)
             {

@@ -7,6 +7,9 @@ public sealed class RoomPhotographTests
 {
     private const double Step = 0.1;
 
+    /// <summary>From one end of the house to the other.</summary>
+    private static readonly string[] Ends = ["EntranceFireplace", "DiningRoomTable"];
+
     private static readonly string[] Answers =
         ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "Casino/content", "RoomCompeleteBox/Content/buttonOk"];
 
@@ -51,7 +54,11 @@ public sealed class RoomPhotographTests
             Assert.True(time < 180, $"{scene.Path} hangs at {playing.RunningTime} s.");
             if (Array.Find(Answers, game.Driver.CanTap) is { } button)
             {
-                if (game.World.Scenes.FindComponent<RoomCompeleteBox>() is { } box) faults = FaultsOf(box);
+                if (game.World.Scenes.FindComponent<RoomCompeleteBox>() is { } box)
+                {
+                    faults = FaultsOf(box, scene.Name == "AtticIsDone" ? Ends : []);
+                }
+
                 game.Driver.Tap(button);
             }
 
@@ -62,7 +69,7 @@ public sealed class RoomPhotographTests
         return faults ?? ["It takes no photograph."];
     }
 
-    private static List<string> FaultsOf(RoomCompeleteBox box)
+    private static List<string> FaultsOf(RoomCompeleteBox box, string[] things)
     {
         var picture = box.screenShotImg;
         var frame = picture.Object.Parent!.GetUiRect().Size;
@@ -78,6 +85,9 @@ public sealed class RoomPhotographTests
             if (!ends.All(IsOnPicture)) faults.Add($"{person.id} is cut off.");
         }
 
+        faults.AddRange(
+            things.Where(name => !IsOnPicture(ShareOfWindow(HomeGame.Map.GetMapEnviromentObject(name)!.Middle)))
+                .Select(name => $"{name} is missing."));
         if (people < 2) faults.Add($"Only {people} are there.");
         return faults;
 

@@ -63,6 +63,31 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal((new Vector2(8, 5), new Vector2(2, toZ)), (one.Place, other.Place));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Two_polite_walkers_let_each_other_round_a_corner_for_half_a_second_and_arrive(bool arePolite)
+    {
+        _grid.SetObstacles([new(4, 0, 0.5f, 6)]);
+        var one = Walk(new(2, 5), new(6.5f, 4.5f));
+        var other = Walk(new(6.5f, 5), new(2, 4.5f));
+        one.IsPolite = other.IsPolite = arePolite;
+        var (waited, bothWaited, least) = (0, 0, float.MaxValue);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            one.Advance(1 / 60f);
+            other.Advance(1 / 60f);
+            waited += one.IsWaiting || other.IsWaiting ? 1 : 0;
+            bothWaited += one.IsWaiting && other.IsWaiting ? 1 : 0;
+            least = Math.Min(least, Vector2.Distance(one.Place, other.Place));
+        }
+
+        Assert.Equal((new Vector2(6.5f, 4.5f), new Vector2(2, 4.5f)), (one.Place, other.Place));
+        Assert.Equal(0, bothWaited);
+        Assert.InRange(waited, arePolite ? 29 : 0, arePolite ? 62 : 0);
+        Assert.Equal(arePolite, least > 0.4f);
+    }
+
     [Fact]
     public void A_seat_is_reached_from_the_room_and_not_from_the_pocket_behind_it()
     {

@@ -8,6 +8,12 @@ public static class GroupPicture
     /// <summary>What a photograph shows of the widest picture that fits the window, where nobody needs more.</summary>
     private const float Usual = 0.73f;
 
+    /// <summary>Where nobody is higher than this share of the picture, it is of the house.</summary>
+    private const float Tiny = 0.2f;
+
+    /// <summary>How much of such a picture people may fill before it leaves the middle of the window for them.</summary>
+    private const float Middle = 0.67f;
+
     /// <summary>World units round somebody's feet and the top of his head.</summary>
     private const float Side = 0.45f, Below = 0.15f, Above = 0.1f;
 
@@ -18,17 +24,22 @@ public static class GroupPicture
         var largest = new Vector2(Math.Min(window.X, window.Y * aspect), Math.Min(window.Y, window.X / aspect));
         var group = Rect.Around(window / 2, default);
         var isEmpty = true;
+        var tallest = 0f;
         foreach (var body in map == null ? [] : BodiesIn(map, new(0, 0, window.X, window.Y)))
         {
             var joined = isEmpty ? body : Join(group, body);
             if (joined.Width > largest.X || joined.Height > largest.Y) continue;
             group = joined;
+            tallest = Math.Max(tallest, body.Height);
             isEmpty = false;
         }
 
-        var share = Math.Clamp(Math.Max(group.Width / largest.X, group.Height / largest.Y), Usual, 1);
+        var isOfHouse = tallest < largest.Y * Tiny;
+        var share = isOfHouse ? 1 : Math.Clamp(Math.Max(group.Width / largest.X, group.Height / largest.Y), Usual, 1);
         var size = largest * share;
-        return Rect.Around(Vector2.Clamp(group.Center, size / 2, window - (size / 2)), size);
+        var play = isOfHouse ? Vector2.Max(default, (size * Middle) - group.Size) / 2 : default;
+        var center = Vector2.Clamp(window / 2, group.Center - play, group.Center + play);
+        return Rect.Around(Vector2.Clamp(center, size / 2, window - (size / 2)), size);
     }
 
     /// <summary>Where somebody is seen, in pixels.</summary>

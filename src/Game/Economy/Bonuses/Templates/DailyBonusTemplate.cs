@@ -34,6 +34,14 @@ public sealed class DailyBonusTemplate : TemplateBook
         return gift;
     }
 
+    /// <summary>The five stand in one row; in a tall window in two.</summary>
+    internal static SceneObject AddDayPlace(SceneObject days, int day)
+    {
+        var cell = days.AddBox($"Day{day}", (day - 3) * 263, 0, 248, 236);
+        cell.Upright(day <= 3 ? (day - 2) * 304 : (day - 4.5f) * 304, day <= 3 ? 96 : -214, growth: 1.14f);
+        return cell;
+    }
+
     /// <summary>"Day 1" on a little button over a cell's upper rim.</summary>
     internal static SceneObject AddDayTitle(SceneObject cell, string name, int day, string colour, string rim)
     {
@@ -124,8 +132,7 @@ public sealed class DailyBonusTemplate : TemplateBook
 
     private static void AddDay(SceneObject days, int day)
     {
-        var cell = days.AddBox($"Day{day}", (day - 3) * 263, 0, 248, 236);
-        cell.Upright(day <= 3 ? (day - 2) * 304 : (day - 4.5f) * 304, day <= 3 ? 96 : -214, growth: 1.14f);
+        var cell = AddDayPlace(days, day);
         var plain = cell.AddInset("Normal", 0, 0, 248, 236);
         var bright = cell.AddShowcase("Focus", ShowcaseLook.Blue, 0, 0, 248, 236);
         var gift = AddGift(cell, "SmallBox", day, 0, -92, 0.64f);

@@ -19,22 +19,30 @@ public sealed class PlainBonusTemplate : TemplateBook
     {
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1480).AddPanel("Content", 1420, 860, 0, 14);
+        panel.Upright(1020, 1340);
         var box = panel.Object;
         var stage = box.AddShowcase("Stage", ShowcaseLook.Violet, 0, 140, 1300, 380);
+        stage.Upright(0, 336, 920, 520);
+        var gift = stage.AddBox("boxAnimationContainer", 0, -30);
+        gift.Upright(0, -40, growth: 1.4f);
+        var days = box.AddBox("Days", 0, -206);
+        var foot = box.AddBox("Foot", 0, -410);
+        foot.Upright(0, -650);
         panel.AddTitle("Title", "", 820).Says("dailyBonus.title");
         var bonus = root.AddComponent(new BrumeUIDailyBonus
         {
             mainContent = box,
-            boxAnimationContainer = stage.AddBox("boxAnimationContainer", 0, -30),
-            _cells = [.. Enumerable.Range(1, BrumeDailyBonusModel.CYCLE_COUNT).Select(day => AddDay(box, day))],
+            boxAnimationContainer = gift,
+            _cells = [.. Enumerable.Range(1, BrumeDailyBonusModel.CYCLE_COUNT).Select(day => AddDay(days, day))],
         });
-        box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -410, 440, 130).Says("claimbutton").Clicked += bonus.Claim;
+        foot.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton").Clicked += bonus.Claim;
         panel.AddCloseButton().Clicked += bonus.ClosePanel;
     }
 
-    private static BrumeUIDailyBonusCell AddDay(SceneObject box, int day)
+    private static BrumeUIDailyBonusCell AddDay(SceneObject days, int day)
     {
-        var cell = box.AddInset($"Day{day}", (day - 3) * 263, -206, 248, 236).Object;
+        var cell = DailyBonusTemplate.AddDayPlace(days, day);
+        cell.AddInset("Normal", 0, 0, 248, 236);
         var bright = cell.AddShowcase("bgSelected", ShowcaseLook.Blue, 0, 0, 248, 236);
         var opened = DailyBonusTemplate.AddGift(cell, "boxOpened", day, 0, -92, 0.64f);
         opened.FirstAnimation = "still";

@@ -62,7 +62,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             scoreLabel =
                 box.AddFitted("Point", ToyCarRacingActivityController.PointPicture, BarLeft - 50, BarY + 26, 108).Object.AddText(
                     "scoreLabel", "", 0, -78, 124, 50, 46),
-            promise = box.AddStylePromise(392, LanesY + 104, 124),
+            promise = box.AddStylePromise(410, LanesY + 104, 108), // Small, for a boosted car's score beside it.
         });
 
         box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 194, -396, 420, 112).Says("level.play").Clicked +=
