@@ -177,6 +177,8 @@ public sealed class SlipTests : IDisposable
     [InlineData("art/ui/glyph_gear.svg", "ui/glyph_gear")]
     [InlineData("particles/effects/arrive.json", "effects/arrive")]
     [InlineData("music/Defeat.json", "Defeat")]
+    [InlineData("music/music_game.json", "music_game")]
+    [InlineData("sounds/map/house.json", "House_Change")]
     [InlineData("sounds/level/matches.json", "Match_Settle")]
     [InlineData("sounds/level/matches.json", "Match 8 Ver 2")]
     [InlineData("sounds/bundles/events.json", "Mamma_Duck_Quack_Ver_1")]

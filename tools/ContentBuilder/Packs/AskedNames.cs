@@ -60,9 +60,10 @@ internal static partial class AskedNames
         }
     }
 
-    /// <summary>What only the sound manager says, but for words in small letters, or the path of a sound.</summary>
+    /// <summary>What is played, or only the sound manager says, but for words in small letters, or the path of a sound.</summary>
     private static bool IsSound(IGrouping<string, string> text) =>
-        (text.Key.Length > SoundFile.Length && text.Key.EndsWith(SoundFile, StringComparison.Ordinal))
+        CodeTexts.IsPlayed(text.Key)
+        || (text.Key.Length > SoundFile.Length && text.Key.EndsWith(SoundFile, StringComparison.Ordinal))
         || (text.All(speaker => speaker == nameof(SoundManager)) && text.Key.Length > 0 && char.IsUpper(text.Key[0]));
 
     /// <summary>The code adds the rest: what lies in a folder, or a number, perhaps with a letter before it.</summary>

@@ -10,11 +10,20 @@ internal static class CodeTexts
 {
     private const byte LoadsText = 0x72;
     private const byte TextTable = 0x70;
+    private const byte LoadsNumber = 0x22;
+    private const byte LoadsFalse = 0x16;
+    private const byte LoadsTrue = 0x17;
+    private const byte Calls = 0x28;
 
     private static readonly Lazy<ILookup<string, string>> Read = new(() =>
         Scan().Distinct().ToLookup(said => said.Text, said => said.Class));
 
+    private static readonly HashSet<string> PlayedTexts = [];
+
     public static ILookup<string, string> All => Read.Value;
+
+    /// <summary>Whether some class lets the sound manager play what is called so.</summary>
+    public static bool IsPlayed(string text) => All.Contains(text) && PlayedTexts.Contains(text);
 
     private static List<(string Text, string Class)> Scan()
     {
@@ -36,11 +45,25 @@ internal static class CodeTexts
             for (var i = 0; i + 4 < bytes.Length; i++)
             {
                 if (bytes[i] != LoadsText || bytes[i + 4] != TextTable) continue;
-                if (texts.TryGetValue(bytes[i + 1] | (bytes[i + 2] << 8) | (bytes[i + 3] << 16), out var text))
-                    said.Add((text, code.GetString(owner.Name)));
+                if (!texts.TryGetValue(NumberAt(bytes, i + 1), out var text)) continue;
+                said.Add((text, code.GetString(owner.Name)));
+                if (CalledAfter(code, bytes, i + 5) is nameof(SoundManager.PlaySound) or nameof(SoundManager.PlayBGMusic))
+                    PlayedTexts.Add(text);
             }
         }
 
         return said;
+    }
+
+    private static int NumberAt(byte[] bytes, int at) => bytes[at] | (bytes[at + 1] << 8) | (bytes[at + 2] << 16);
+
+    /// <summary>The method of the game that gets the text, perhaps with some numbers and flags.</summary>
+    private static string? CalledAfter(MetadataReader code, byte[] bytes, int at)
+    {
+        while (at + 4 < bytes.Length && bytes[at] is LoadsNumber or LoadsFalse or LoadsTrue)
+            at += bytes[at] == LoadsNumber ? 5 : 1;
+        return at + 4 < bytes.Length && bytes[at] == Calls && bytes[at + 4] == (byte)TableIndex.MethodDef
+            ? code.GetString(code.GetMethodDefinition(MetadataTokens.MethodDefinitionHandle(NumberAt(bytes, at + 1))).Name)
+            : null;
     }
 }
