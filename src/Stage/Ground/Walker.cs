@@ -137,11 +137,21 @@ public sealed class Walker : Component
     {
         if (!IsPolite) return false;
         var before = _letFirst;
-        _letFirst = _all.Find(TakesTheCornerFirst);
+        _letFirst = FirstAtTheCorner();
         if (_letFirst == null || _letFirst == before) return false;
         _waitsFor = Courtesy;
         _letFirst.WalkTo(_letFirst._destination);
         return true;
+    }
+
+    private Walker? FirstAtTheCorner()
+    {
+        foreach (var other in _all)
+        {
+            if (TakesTheCornerFirst(other)) return other;
+        }
+
+        return null;
     }
 
     private bool TakesTheCornerFirst(Walker other)
