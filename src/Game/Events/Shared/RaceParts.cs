@@ -56,10 +56,14 @@ public static class RaceParts
         });
     }
 
-    /// <summary>The last question before a level is given up. Returns its panel, and the niche for what would be lost.</summary>
-    public static (SceneObject Box, SceneObject Niche, Button Quit, Button Stay) AddLastQuestion(this SceneObject root)
+    /// <summary>
+    /// The last question before a level is given up. It may follow the question whether to leave, and must not look like the same
+    /// one again: its title names the event. Returns its panel, and the niche for what would be lost.
+    /// </summary>
+    public static (SceneObject Box, SceneObject Niche, Button Quit, Button Stay) AddLastQuestion(
+        this SceneObject root, string titleKey)
     {
-        var box = root.AddBoxPanel(1000, 800, "level.quitTitle", 820).Object;
+        var box = root.AddBoxPanel(1000, 800, titleKey, 780).Object;
         return (
             box,
             box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 820, 320),

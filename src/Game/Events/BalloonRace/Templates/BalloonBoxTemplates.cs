@@ -164,7 +164,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
 
     private static void BuildPrompt(SceneObject root)
     {
-        var (box, niche, quit, stay) = root.AddLastQuestion();
+        var (box, niche, quit, stay) = root.AddLastQuestion("DailyEvent_Balloon_Title");
         var sky = AddSky(niche);
         sky.AddMotion("Balloon", "balloon/guide", -260, -152, 0.46f, "still");
         sky.AddMotion("Bombs", "balloon/pieces", 120, 70, 0.9f, "still");

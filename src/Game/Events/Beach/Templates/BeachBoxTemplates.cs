@@ -124,7 +124,7 @@ public sealed class BeachBoxTemplates : TemplateBook
 
     private static void BuildPrompt(SceneObject root)
     {
-        var content = root.AddBoxPanel(1000, 800, "level.quitTitle", 820).Object;
+        var content = root.AddBoxPanel(1000, 800, "beach.title", 780).Object;
         var window = content.AddShowcase("Niche", ShowcaseLook.Blue, 0, 110, 860, 340).Find("Window")!;
         var prompt = root.AddComponent(new SummerPromptQuitLevel
         {

@@ -53,7 +53,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         box.AddTimer(ActivityType.ToyCarEvent, 0, -64);
         box.AddText("Rules", "", 0, -198, 840, 170, 42).Says(Key + "Rules");
         var intro = root.AddComponent(new ToyCarRacingActivityIntroUI { mainContent = box });
-        box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -362, 460, 136).Says(Key + "Join").GrowsTo(640).Clicked +=
+        box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -376, 460, 136).Says(Key + "Join").GrowsTo(640).Clicked +=
             intro.OnJoinBtnClicked;
         panel.AddCloseButton().Clicked += intro.ClosePanel;
     }
@@ -94,7 +94,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
 
     private static void BuildJoined(SceneObject root)
     {
-        var panel = root.AddBoxPanel(960, 900, Key + "Joined", 840);
+        var panel = root.AddBoxPanel(960, 900, Key + "Joined", 756);
         var box = panel.Object;
         var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 124, 820, 420), -138);
         SceneObject[] plates = [.. CarIds.Select(id =>
@@ -155,7 +155,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
 
     private static void BuildGiveUp(SceneObject root)
     {
-        var (box, niche, quit, stay) = root.AddLastQuestion();
+        var (box, niche, quit, stay) = root.AddLastQuestion("DailyEvent_ToyCar_Title");
         var stage = AddStage(niche, -92);
         stage.AddFitted("Flag", "events/toyCar/flag", 230, 20, 190);
         var question = root.AddComponent(new ToyCarRacingLevelQuitConfirm

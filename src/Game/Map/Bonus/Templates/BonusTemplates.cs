@@ -15,7 +15,7 @@ public sealed class BonusTemplates : TemplateBook
 
     private static void BuildOffer(SceneObject root)
     {
-        var panel = root.AddBoxPanel(960, 900, "bonus.title", 860);
+        var panel = root.AddBoxPanel(960, 900, "bonus.title", 756);
         var meadow = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 150, 840, 380).Find("Window")!;
         meadow.AddImage("Meadow", AssetStore.Current.Sprite("animals/meadow"), 0, -110, 840, 160);
         foreach (var (kind, x, y, size, does) in Choir)

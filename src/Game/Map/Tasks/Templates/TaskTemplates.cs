@@ -13,7 +13,7 @@ public sealed class TaskTemplates : TemplateBook
 
     private static Image AddStarMessage(SceneObject root, string title, string text)
     {
-        var panel = root.AddBoxPanel(900, 800, title, 800);
+        var panel = root.AddBoxPanel(900, 800, title, 696);
         panel.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 130, 780, 310)
             .AddImage("Star", AssetStore.Current.Sprite("shell/star"), 0, 0, 260, 260).KeepsAspect = true;
         panel.Object.AddText("Text", "", 0, -110, 760, 140, 48).Says(text);

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Messages and short questions. A little falcon sits on the rim of each and feels what it says.</summary>
 public sealed class MessageTemplates : TemplateBook
 {
-    private const float Width = 880;
-    private const float ButtonWidth = 392;
+    private const float Width = 940;
+    private const float ButtonWidth = 380;
 
     /// <summary>The panel and its guest stand in the middle together.</summary>
     private const float RoomForFalcon = 90;
@@ -59,7 +59,7 @@ public sealed class MessageTemplates : TemplateBook
         AddPicture(panel, ShowcaseLook.Blue, BoxParts.Art("bell"));
         var text = panel.Object.AddText("content", "", 0, -76, 740, 180, 48);
         var notice = root.AddComponent(new NoticeBox { mainContent = panel.Object, content = text });
-        AddPair(panel, "common.cancel", notice.OnNotNow, "common.ok", notice.OnConfirm);
+        AddPair(panel, "common.no", notice.OnNotNow, "common.yes", notice.OnConfirm);
     }
 
     private static void BuildStorage(SceneObject root)
@@ -115,8 +115,8 @@ public sealed class MessageTemplates : TemplateBook
     internal static void AddPair(
         Image panel, string no, Action refused, string yes, Action agreed, ButtonLook look = ButtonLook.Blue)
     {
-        AddButton(panel, "buttonCancel", look, no, -202, refused);
-        AddButton(panel, "buttonEnsure", ButtonLook.Green, yes, 202, agreed);
+        AddButton(panel, "buttonCancel", look, no, -205, refused);
+        AddButton(panel, "buttonEnsure", ButtonLook.Green, yes, 205, agreed);
     }
 
     private static void AddButton(Image panel, string name, ButtonLook look, string key, float x, Action answer) =>

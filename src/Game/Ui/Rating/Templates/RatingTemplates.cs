@@ -20,7 +20,7 @@ public sealed class RatingTemplates : TemplateBook
 
     private static void BuildQuestion(SceneObject root)
     {
-        var panel = root.AddBoxPanel(880, 860);
+        var panel = root.AddBoxPanel(940, 860);
         var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 170, 760, 400);
         for (var i = -2; i <= 2; i++)
         {

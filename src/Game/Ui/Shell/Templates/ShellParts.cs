@@ -76,7 +76,7 @@ internal static class ShellParts
         root.AddComponent<Canvas>();
         root.AddComponent<UI_Window>();
         var shade = root.AddImage("Shade", null);
-        shade.Tint = HouseStyle.Shade;
+        shade.Tint = HouseStyle.Shade.WithAlpha(UIBoxOverlayInfo.DefaultAlpha);
         shade.Rect.Stretch();
         shade.Object.Moves("Fade in", "Fade out");
         return shade;

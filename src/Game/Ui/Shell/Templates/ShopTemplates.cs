@@ -98,7 +98,7 @@ public sealed class ShopTemplates : TemplateBook
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             BuyButton = buy,
             buttonText = buy.AddPrice("buttonText"),
-            buyName = name.AddComponent<UITextLanguagePropName>(),
+            buyName = name.AddComponent<UITextLanguagePropNameBuy>(),
             CloseButton = panel.AddCloseButton(),
         });
     }

@@ -11,7 +11,7 @@ public sealed class LanguageTemplates : TemplateBook
 
     private static void BuildList(SceneObject root)
     {
-        var panel = root.AddBoxPanel(760, 960, "settings.language", 680);
+        var panel = root.AddBoxPanel(760, 960, "settings.language", 556);
         var window = panel.Object.AddInset("List", 0, -34, 640, 770).Object.AddImage("Viewport", null, 0, 0, 620, 752);
         window.Tint = Color.White.WithAlpha(0);
         window.Object.AddComponent<Mask>();

@@ -74,10 +74,10 @@ public sealed class LevelBoxTemplates : TemplateBook
             mainContent = box,
             icon = icon,
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
-            desText = box.AddText("desText", "", 0, -172, 740, 110, 46).Object.AddComponent<UITextLanguagePropDes>(),
+            desText = box.AddText("desText", "", 0, -164, 740, 110, 46).Object.AddComponent<UITextLanguagePropDes>(),
             numText = count,
         });
-        var button = box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -310, 440, 140).Says("claimbutton");
+        var button = box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -328, 440, 140).Says("claimbutton");
         button.Clicked += claim.OnClaim;
         claim.buttonText = button.Object.GetComponentInChildren<UITextLanguage>(true)!;
     }
