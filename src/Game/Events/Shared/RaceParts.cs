@@ -48,9 +48,11 @@ public static class RaceParts
     public static void BuildPrize(SceneObject root, string skeleton, RewardBoxSourceType source, bool flies)
     {
         if (flies) FlightTemplates.BuildSingle(root, "Gift_in", 0);
+        var anim = root.AddMotion("Spine", skeleton, first: "still1");
+        anim.Object.AddComponent(new AnimStateCheck { animationName = "shou", sfxName = "VFX_OpenGiftBox" });
         root.AddComponent(new RewardBoxConfig
         {
-            anim = root.AddMotion("Spine", skeleton, first: "still1"),
+            anim = anim,
             rewardItemMoveBeginPos = root.AddBox("rewardItemMoveBeginPos", 0, 40),
             sourceType = source,
         });

@@ -12,13 +12,13 @@ public sealed partial class SoundManager : Component, IBoardSounds
     private const string MusicFolder = "music/";
 
     /// <summary>A clip that comes again within so many seconds goes on with its run.</summary>
-    private const double RunSeconds = 0.4;
+    private const double RunSeconds = 0.65;
 
     /// <summary>Decibels by which each clip of a run is softer than the one before.</summary>
     private const float RunSoftens = 2;
 
     /// <summary>The semitones above its own pitch at which each clip of a run sounds: c, d, e, g, a, c.</summary>
-    private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12];
+    private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
 
     private readonly Dictionary<AudioClip, (double Time, int Step)> _starts = [];
     private AudioClipsHolder? _common;
@@ -73,7 +73,10 @@ public sealed partial class SoundManager : Component, IBoardSounds
         }
 
         if (!MayStart(clip, out var step)) return;
-        sound.PlayOnce(clip, volumeScale * MathF.Pow(10, -RunSoftens * step / 20), MathF.Pow(2, _runScale[step] / 12f));
+        sound.PlayOnce(
+            clip,
+            volumeScale * MathF.Pow(10, -RunSoftens * Math.Min(step, 4) / 20),
+            MathF.Pow(2, _runScale[step % _runScale.Length] / 12f));
     }
 
     /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
@@ -110,7 +113,8 @@ public sealed partial class SoundManager : Component, IBoardSounds
         var now = World.Clock.Now;
         var last = _starts.GetValueOrDefault(clip);
         var since = now - last.Time;
-        step = since < RunSeconds && _starts.ContainsKey(clip) ? Math.Min(last.Step + 1, _runScale.Length - 1) : 0;
+        step = since < RunSeconds && _starts.ContainsKey(clip) ? last.Step + 1 : 0;
+        if (clip == GetCatchedAudioClip("UI_Button_Regular")) step = 0;
         if (since <= MIN_INTERVAL) return false;
         _starts[clip] = (now, step);
         return true;

@@ -14,10 +14,14 @@ public sealed class GiftViewTemplates : TemplateBook
         SceneObject root, RewardBoxSourceType source, bool flies, string picture = "shell/chest", string skeleton = "story/gift")
     {
         if (flies) FlightTemplates.BuildSingle(root, "Gift_in", 0);
+        var image = root.AddImage("image", AssetStore.Current.Sprite(picture));
+        var anim = RewardWindowTemplates.AddSkeleton(root, "anim", skeleton, "", false);
+        if (source is RewardBoxSourceType.BeachActivity or RewardBoxSourceType.DeepLink)
+            anim.Object.AddComponent(new AnimStateCheck { animationName = "shou", sfxName = "VFX_OpenGiftBox" });
         root.AddComponent(new RewardBoxConfig
         {
-            image = root.AddImage("image", AssetStore.Current.Sprite(picture)),
-            anim = RewardWindowTemplates.AddSkeleton(root, "anim", skeleton, "", false),
+            image = image,
+            anim = anim,
             rewardItemMoveBeginPos = root.AddBox("rewardItemMoveBeginPos", 0, 30),
             sourceType = source,
         });

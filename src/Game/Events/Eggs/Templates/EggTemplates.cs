@@ -93,11 +93,13 @@ public sealed class EggTemplates : TemplateBook
     private static void BuildFlying(SceneObject root)
     {
         root.GetUiRect();
+        var figure = root.AddFigure("skeleton", Egg, "", 0, 0, 0.6f);
+        figure.Object.AddComponent(new AnimStateCheck { animationName = "strike", sfxName = "House_Egg" });
         root.AddComponent(new EasterDayActivityMapEggFly
         {
             scaleParticle = Particles("scaleParticle", "effects/arrive"),
             flyParticle = Particles("flyParticle", "rewards/star_trail"),
-            skeleton = root.AddFigure("skeleton", Egg, "", 0, 0, 0.6f),
+            skeleton = figure,
         });
 
         SceneObject Particles(string name, string effect)

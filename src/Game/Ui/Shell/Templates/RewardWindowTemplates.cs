@@ -66,6 +66,8 @@ public sealed class RewardWindowTemplates : TemplateBook
         content = content.AddFit(TopBarTemplate.FullWidth);
         AddParticles(content, "rewards/twinkle", 0);
         window.Chest = AddSkeleton(content, "Chest", "shell/chest", "open", false);
+        window.Chest.Object.AddComponent(
+            new AnimStateCheck { animationName = "open", sfxTime = 1.3f, sfxName = "VFX_OpenGiftBox" });
         window.Chest.Object.LocalPosition = new(0, -196, 0);
         window.Chest.Object.LocalScale = new(1.45f, 1.45f, 1);
         var ribbon = content.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 346, 760, 150).Object;
