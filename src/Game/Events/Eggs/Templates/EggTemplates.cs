@@ -48,6 +48,9 @@ public sealed class EggTemplates : TemplateBook
                 root.AddComponent(new ParticleSystem { Effect = "rewards/star_trail", StartColor = Color.Hex("#ffd0ea") }));
         templates.Register(Folder + "Hare", static root => new SceneObject("Hare", root) { LocalScale = new(0.45f, 0.45f, 1) }
             .AddComponent(new SkeletonRenderer { Skeleton = Hare, FirstAnimation = "still" }));
+        templates.Register(Folder + "HappyHare", static root =>
+            new SceneObject("Hare", root) { LocalScale = new(0.45f, 0.45f, 1) }
+                .AddComponent(new SkeletonRenderer { Skeleton = Hare, Skin = "found", FirstAnimation = "still" }));
         templates.RegisterPicture(LevelIcon, Icon);
     }
 
