@@ -18,7 +18,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
     /// <summary>Decibels by which each clip of a run is softer than the one before, until that is enough.</summary>
     private const float RunSoftens = 2, RunSoftensAtMost = 8;
 
-    /// <summary>The semitones above its own pitch at which each clip of a run sounds: up c, d, e, g, a, c, and down again.</summary>
+    /// <summary>The semitones above its own pitch at which each clip of a run sounds: up from c to c, and down again.</summary>
     private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
 
     private readonly Dictionary<AudioClip, (double Time, int Step)> _starts = [];
