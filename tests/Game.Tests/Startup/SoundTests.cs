@@ -90,7 +90,8 @@ public sealed class SoundTests : IDisposable
         while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent!;
         var code = Directory.GetFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories);
         var named = code.SelectMany(file => Regex.Matches(
-                File.ReadAllText(file), """\b(?:(?:PlaySound|PlayBGMusic)\(|Sound = )"([^"]+)"""))
+                File.ReadAllText(file),
+                """\b(?:(?:PlaySound|PlayBGMusic|PlayAnimStateSoundEffect)\(|Sound = |sfxName = )"([^"]+)"""))
             .Select(match => match.Groups[1].Value).ToList();
         Assert.Contains("Obstacle_Teacup_Clear", named);
         var built =
@@ -123,13 +124,25 @@ public sealed class SoundTests : IDisposable
         for (var i = 0; i < 8; i++)
         {
             _manager.GainCoins();
-            _world.Run(i == 6 ? 0.5 : 0.2);
+            _world.Run(i == 6 ? 0.7 : 0.2);
         }
 
-        Assert.Equal([0, 2, 4, 7, 9, 12, 12, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
+        Assert.Equal([0, 2, 4, 7, 9, 12, 9, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
         Assert.Equal(
-            [0, -2, -4, -6, -8, -10, -10, 0],
+            [0, -2, -4, -6, -8, -8, -8, 0],
             _heard.Voices.Select(voice => (int)Math.Round(20 * Math.Log10(voice.Volume))));
+    }
+
+    [Fact]
+    public void Quick_clicks_stay_as_they_are()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            _manager.ButtonOn();
+            _world.Run(0.15);
+        }
+
+        Assert.Equal(Enumerable.Repeat((1f, 1f), 6), _heard.Voices.Select(voice => (voice.Pitch, voice.Volume)));
     }
 
     [Fact]

@@ -171,6 +171,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
             // The player may have confirmed another one by then.
             if (status.CurrSkin != skin.index) return;
             SetSkin(skin, isGift, false);
+            if (skin.index != before) SoundManager.Instance?.PlaySound("House_Change");
 
             // The home keeps it from now on, also while nobody looks there.
             map.BringArt();

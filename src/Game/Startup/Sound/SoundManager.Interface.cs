@@ -4,9 +4,9 @@ namespace orvel.game;
 public sealed partial class SoundManager
 {
     /// <summary>Clicks on controls are heard by themselves; this is for everything else that is tapped.</summary>
-    public void ButtonOn() => PlaySound("UI_Button_Regular");
+    public void ButtonOn() => PlaySound(ButtonClick);
 
-    public void ButtonOff() => PlaySound("UI_Button_Regular");
+    public void ButtonOff() => PlaySound(ButtonClick);
 
     public void SetButtonOn() => ButtonOn();
 

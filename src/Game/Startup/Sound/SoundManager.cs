@@ -10,14 +10,15 @@ public sealed partial class SoundManager : Component, IBoardSounds
     public const float MIN_INTERVAL = 0.1f;
 
     private const string MusicFolder = "music/";
+    private const string ButtonClick = "UI_Button_Regular";
 
     /// <summary>A clip that comes again within so many seconds goes on with its run.</summary>
     private const double RunSeconds = 0.65;
 
-    /// <summary>Decibels by which each clip of a run is softer than the one before.</summary>
-    private const float RunSoftens = 2;
+    /// <summary>Decibels by which each clip of a run is softer than the one before, until that is enough.</summary>
+    private const float RunSoftens = 2, RunSoftensAtMost = 8;
 
-    /// <summary>The semitones above its own pitch at which each clip of a run sounds: c, d, e, g, a, c.</summary>
+    /// <summary>The semitones above its own pitch at which each clip of a run sounds: up from c to c, and down again.</summary>
     private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
 
     private readonly Dictionary<AudioClip, (double Time, int Step)> _starts = [];
@@ -73,10 +74,8 @@ public sealed partial class SoundManager : Component, IBoardSounds
         }
 
         if (!MayStart(clip, out var step)) return;
-        sound.PlayOnce(
-            clip,
-            volumeScale * MathF.Pow(10, -RunSoftens * Math.Min(step, 4) / 20),
-            MathF.Pow(2, _runScale[step % _runScale.Length] / 12f));
+        var decibels = -Math.Min(RunSoftens * step, RunSoftensAtMost);
+        sound.PlayOnce(clip, volumeScale * MathF.Pow(10, decibels / 20), MathF.Pow(2, _runScale[step % _runScale.Length] / 12f));
     }
 
     /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
@@ -113,8 +112,10 @@ public sealed partial class SoundManager : Component, IBoardSounds
         var now = World.Clock.Now;
         var last = _starts.GetValueOrDefault(clip);
         var since = now - last.Time;
-        step = since < RunSeconds && _starts.ContainsKey(clip) ? last.Step + 1 : 0;
-        if (clip == GetCatchedAudioClip("UI_Button_Regular")) step = 0;
+
+        // Quick clicks are no tune: each button answers like the first.
+        var isRun = since < RunSeconds && _starts.ContainsKey(clip) && clip.Name != ButtonClick;
+        step = isRun ? last.Step + 1 : 0;
         if (since <= MIN_INTERVAL) return false;
         _starts[clip] = (now, step);
         return true;

@@ -16,6 +16,8 @@ public sealed class GiftViewTemplates : TemplateBook
         if (flies) FlightTemplates.BuildSingle(root, "Gift_in", 0);
         var image = root.AddImage("image", AssetStore.Current.Sprite(picture));
         var anim = RewardWindowTemplates.AddSkeleton(root, "anim", skeleton, "", false);
+
+        // The gift view itself lets the other boxes be heard.
         if (source is RewardBoxSourceType.BeachActivity or RewardBoxSourceType.DeepLink)
             anim.Object.AddComponent(new AnimStateCheck { animationName = "shou", sfxName = "VFX_OpenGiftBox" });
         root.AddComponent(new RewardBoxConfig

@@ -7,6 +7,9 @@ public sealed class RoomCompleteShare : PausingItem
 
     private static readonly Curve WhiteScreenFadeCurve = new(new(0, 0), new(0.5f, 0), new(0.6f, 1), new(1, 0));
 
+    /// <summary>Seconds until the screen turns white, when the camera clicks.</summary>
+    private const float ClicksAt = 0.45f;
+
     private Image? _flash;
 
     /// <summary>A finished room is a moment to ask for a rating. None stands for everybody, and the end of the story.</summary>
@@ -20,6 +23,7 @@ public sealed class RoomCompleteShare : PausingItem
     protected override void StartAction()
     {
         BlackBar.Current?.Hide();
+        SoundManager.Instance?.PlaySound("Room_Done", ClicksAt);
         if (areaNameKey.Length > 0) EventManager.ExecuteEvent(RoomCompleted, areaNameKey);
         StartRoutine(Photograph());
     }
