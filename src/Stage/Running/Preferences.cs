@@ -30,16 +30,9 @@ public sealed class Preferences
             ? number
             : def;
 
-    public float GetFloat(string key, float def = 0) =>
-        float.TryParse(_values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : def;
-
     public void SetString(string key, string value) => _values[key] = value;
 
     public void SetInt(string key, int value) => _values[key] = value.ToString(CultureInfo.InvariantCulture);
-
-    public void SetFloat(string key, float value) => _values[key] = value.ToString(CultureInfo.InvariantCulture);
 
     public void DeleteKey(string key) => _values.Remove(key);
 
