@@ -76,7 +76,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         using var world = new World();
         world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) RefuseLogged(index, text);
+            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text);
         };
 
         if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
@@ -86,7 +86,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         }
 
         var before = _faults.Count;
-        var level = new LevelModel(rules, seed.seedId);
+        var level = new LevelModel(rules, seed.seedId, new() { Refused = fault => Refuse(index, fault) });
         level.SetCurrentGrid(0);
 
         // A board that the game could only build in part would bring faults that are none of the designer's.
@@ -125,20 +125,10 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private void RefuseTargets(string reason) => _faults.Add(new($"Level {rules.id}: {reason}.", null));
 
-    /// <summary>The game names the cell in its own way when it finds fault with a board.</summary>
-    private void RefuseLogged(int seed, string text)
-    {
-        if (CoveredCell().Match(text) is { Success: true } covered)
-        {
-            var large = Words(Enum.Parse<ElementType>(covered.Groups[3].Value));
-            Refuse(seed, $"a large piece, the {large}, covers this cell. Draw it as \"_\"", PlaceIn(covered));
-            return;
-        }
-
-        Refuse(seed, text, LoggedCell().Match(text) is { Success: true } at ? PlaceIn(at) : null);
-
-        static GridPosition PlaceIn(Match found) => new(int.Parse(found.Groups[1].Value), int.Parse(found.Groups[2].Value));
-    }
+    private void Refuse(int seed, BoardFault fault) => Refuse(
+        seed,
+        fault.Cover is { } large ? $"a large piece, the {Words(large.type)}, covers this cell. Draw it as \"_\"" : fault.Text,
+        fault.Place);
 
     private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
 
@@ -147,12 +137,6 @@ public sealed partial class LevelCheck(LevelConfig rules)
         var place = cell is { } at ? $", {PlaceOf(at)}" : "";
         _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
     }
-
-    [GeneratedRegex(@"\[GridPosition:\((\d+),(\d+)\)\]")]
-    private static partial Regex LoggedCell();
-
-    [GeneratedRegex(@"largeElement = (?<3>\w+): .*replaceElement = \w+: \[(\d+)_(\d+)\]")]
-    private static partial Regex CoveredCell();
 
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital();
