@@ -110,4 +110,21 @@ public sealed class LuckyStreakTests : IDisposable
         Assert.Equal((0, true), (Streak.streakCount, Streak.isCloseCutsceneFinished));
         Assert.Null(LuckyStreakCarriage.instance);
     }
+
+    [Fact]
+    public void Each_goodbye_has_words_of_its_own_and_is_said_to_the_wagon_though_the_next_one_is_due()
+    {
+        const string Farewell = "E_LuckyStreak_End.on";
+        foreach (var wording in (string[])["closeup.", "again1.", "again2.", "again1."])
+        {
+            _player.Restart(EventCalendar.Current.DaysTo(LuckyStreakEvent.Kind, EventPlayer.User)!.Value * 24);
+            _player.Tap("Btn_Play");
+            _player.Await(() => Closeup.Current?.Line?.id == Farewell && _player.Driver.IsThere("continueSpine"));
+            var words = LangConfig.Current.GetLangByKey(wording + Farewell);
+            Assert.Contains(Closeup.Current!.sides, side => side.dialogText.Text == words);
+            Assert.True(LuckyStreakCarriage.instance?.Object.IsActive);
+            _player.Settle();
+            Assert.False(Streak.isClosed);
+        }
+    }
 }

@@ -58,7 +58,9 @@ public sealed partial class LuckyStreakActivityController
     public void UpdateMapCar()
     {
         if (!GameManager.Instance.isMapScene) return;
-        if (GetActivityStatus() == ActivityStatus.Started || State is { isClosed: true, isCloseCutsceneFinished: false })
+        if (GetActivityStatus() == ActivityStatus.Started
+            || State is { isClosed: true, isCloseCutsceneFinished: false }
+            || IsPlayingCutScene)
         {
             if (!_mapCar.Exists() && IsResReady) _mapCar = LuckyStreakCarriage.Park(OnMapCarClicked);
             _mapCar?.Object.SetActive(

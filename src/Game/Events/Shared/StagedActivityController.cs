@@ -104,7 +104,6 @@ public abstract class StagedActivityController : ActivityController
             finished();
             EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
         });
-        _scene?.TimesSeen = EventCalendar.OpeningsOf(GetActivityType());
         CheckUnlockCharacters();
     }
 
