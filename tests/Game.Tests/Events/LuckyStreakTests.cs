@@ -112,16 +112,23 @@ public sealed class LuckyStreakTests : IDisposable
     }
 
     [Fact]
-    public void Each_goodbye_has_words_of_its_own_and_is_said_to_the_wagon_though_the_next_one_is_due()
+    public void Each_goodbye_has_words_of_its_own_and_is_said_to_the_wagon_though_the_next_run_has_come()
     {
         const string Farewell = "E_LuckyStreak_End.on";
         foreach (var wording in (string[])["closeup.", "again1.", "again2.", "again1."])
         {
-            _player.Restart(EventCalendar.Current.DaysTo(LuckyStreakEvent.Kind, EventPlayer.User)!.Value * 24);
-            _player.Tap("Btn_Play");
+            _player.Restart();
+            _player.Settle();
+            EventScriptSteps.GoToRunOf(LuckyStreakEvent.Kind);
+            GameManager.Instance.GotoMapScene();
             _player.Await(() => Closeup.Current?.Line?.id == Farewell && _player.Driver.IsThere("continueSpine"));
             var words = LangConfig.Current.GetLangByKey(wording + Farewell);
             Assert.Contains(Closeup.Current!.sides, side => side.dialogText.Text == words);
+
+            // The server may answer as late as this.
+            ActivityManager.Instance.UpdateActivitiesInfo(
+                EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel), TimeUtil.GetUTCTimestamp(true));
+            _player.Driver.Wait(1.5);
             Assert.True(LuckyStreakCarriage.instance?.Object.IsActive);
             _player.Settle();
             Assert.False(Streak.isClosed);

@@ -21,6 +21,7 @@ public sealed partial class LuckyStreakActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
+        CheckNextActivity();
         UpdateMapCar();
     }
 
@@ -58,9 +59,7 @@ public sealed partial class LuckyStreakActivityController
     public void UpdateMapCar()
     {
         if (!GameManager.Instance.isMapScene) return;
-        if (GetActivityStatus() == ActivityStatus.Started
-            || State is { isClosed: true, isCloseCutsceneFinished: false }
-            || IsPlayingCutScene)
+        if (GetActivityStatus() == ActivityStatus.Started || State is { isClosed: true, isCloseCutsceneFinished: false })
         {
             if (!_mapCar.Exists() && IsResReady) _mapCar = LuckyStreakCarriage.Park(OnMapCarClicked);
             _mapCar?.Object.SetActive(
@@ -123,7 +122,11 @@ public sealed partial class LuckyStreakActivityController
     private bool CheckCloseCutscenePlay()
     {
         if (!IsClosingDue || !_mapCar.Exists()) return false;
-        PlayClosing("E_LuckyStreak_End", UpdateViews);
+        PlayClosing("E_LuckyStreak_End", () =>
+        {
+            UpdateViews();
+            CheckNextActivity();
+        });
         return true;
     }
 }
