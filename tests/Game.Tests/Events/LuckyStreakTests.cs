@@ -110,4 +110,28 @@ public sealed class LuckyStreakTests : IDisposable
         Assert.Equal((0, true), (Streak.streakCount, Streak.isCloseCutsceneFinished));
         Assert.Null(LuckyStreakCarriage.instance);
     }
+
+    [Fact]
+    public void Each_goodbye_has_words_of_its_own_and_is_said_to_the_wagon_though_the_next_run_has_come()
+    {
+        const string Farewell = "E_LuckyStreak_End.on";
+        foreach (var wording in (string[])["closeup.", "again1.", "again2.", "again1."])
+        {
+            _player.Restart();
+            _player.Settle();
+            EventScriptSteps.GoToRunOf(LuckyStreakEvent.Kind);
+            GameManager.Instance.GotoMapScene();
+            _player.Await(() => Closeup.Current?.Line?.id == Farewell && _player.Driver.IsThere("continueSpine"));
+            var words = LangConfig.Current.GetLangByKey(wording + Farewell);
+            Assert.Contains(Closeup.Current!.sides, side => side.dialogText.Text == words);
+
+            // The server may answer as late as this.
+            ActivityManager.Instance.UpdateActivitiesInfo(
+                EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel), TimeUtil.GetUTCTimestamp(true));
+            _player.Driver.Wait(1.5);
+            Assert.True(LuckyStreakCarriage.instance?.Object.IsActive);
+            _player.Settle();
+            Assert.False(Streak.isClosed);
+        }
+    }
 }

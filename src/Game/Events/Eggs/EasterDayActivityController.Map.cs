@@ -63,7 +63,6 @@ public sealed partial class EasterDayActivityController
         if (userModel is { isOpenCutsceneFinished: false, timeLeft: > 0 })
         {
             Play("E_EasterStart", OnOpened);
-            _scene?.TimesSeen = EventCalendar.OpeningsOf(ActivityType.EasterDay);
             return true;
         }
 

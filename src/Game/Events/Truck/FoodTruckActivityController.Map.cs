@@ -19,6 +19,7 @@ public sealed partial class FoodTruckActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
+        CheckNextActivity();
         ForgetAwards();
         UpdateViews();
     }
@@ -87,7 +88,11 @@ public sealed partial class FoodTruckActivityController
         if (!IsClosingDue || !_mapCar.Exists()) return false;
         _mapCar.RefreshCustomer(0);
         _shouldMoveCamera = false;
-        PlayClosing(_userModel.isCompleted ? "E_IceCreamTruck_Complete" : "E_IceCreamTruck_End", UpdateViews);
+        PlayClosing(_userModel.isCompleted ? "E_IceCreamTruck_Complete" : "E_IceCreamTruck_End", () =>
+        {
+            UpdateViews();
+            CheckNextActivity();
+        });
         return true;
     }
 
