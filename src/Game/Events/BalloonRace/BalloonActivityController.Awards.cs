@@ -9,6 +9,15 @@ public sealed partial class BalloonActivityController
 
     private SceneObject? _treasureBox;
 
+    /// <summary>The first chest holds one of these.</summary>
+    public static IEnumerable<SystemAwardItem[]> ChestPrizes =>
+        PrizeStyles.Tell(ActivityType.DailyEvent_Balloon_A, BalloonActivityConfig.Current.BaseAwards);
+
+    /// <summary>None for a rank below all tiers.</summary>
+    public static IEnumerable<SystemAwardItem[]> PrizeOf(int rank) =>
+        PrizeStyles.Tell(
+            ActivityType.DailyEvent_Balloon_A, BalloonActivityConfig.Current.GetRankAwards(rank) is { } prize ? [prize] : []);
+
     public override bool IsEntryPlayingAnim() =>
         BalloonActivityEntry.Instance is { isPlayingAnim: true } || _treasureBox.OrNull() is { IsActive: true };
 

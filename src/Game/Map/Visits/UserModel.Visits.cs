@@ -20,6 +20,9 @@ public sealed partial class UserModel
         where style.CanUnlockByVisit() && IsLockSkin(id, style.index)
         select style;
 
+    /// <summary>A visit shows only the map on which the player stands, so nothing hides elsewhere.</summary>
+    public bool IsOnThisMap(SkinItem style) => AreaConfig.Current.GetItem(style.location)?.MapType == $"{CurrentMap}";
+
     /// <summary>
     /// Makes up a neighbour: as far along as this player, with a taste of his own and perhaps a style or two to find.
     /// </summary>
@@ -119,7 +122,7 @@ public sealed partial class UserModel
             var isLocked =
                 config.GetItems(id).Where(item => item.CanUnlockByVisit())
                     .ToLookup(item => IsLockSkin(id, item.index), item => item.index);
-            Draw(locked, [.. isLocked[true]]);
+            if (config.GetItems(id).Any(IsOnThisMap)) Draw(locked, [.. isLocked[true]]);
             Draw(unlocked, [.. isLocked[false].Where(style => style != status.CurrSkin)]);
 
             void Draw(OrderedDictionary<string, int> picks, int[] styles)
