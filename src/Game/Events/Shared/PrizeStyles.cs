@@ -92,13 +92,16 @@ public sealed class PrizeStyles : SavedSection
     }
 
     /// <summary>
-    /// One of the neighbours' styles that no prize of any event has promised. Each prize has an order of its own.
+    /// One of the neighbours' styles that no prize of any event has promised. Those that were found but not bought come first, so
+    /// that visits go on finding. Otherwise each prize has an order of its own.
     /// </summary>
     private string DrawFor(string own)
     {
         var taken = ActivityManager.Instance.Controllers.Values.Select(controller => controller.GetUserModel()?.prizeStyles)
             .Append(this).SelectMany(run => run?._promised.Values.ToArray() ?? []);
-        return User.GetStylesToFind().Select(style => style.GetKey()).Except(taken)
-            .MinBy(other => RIZavozidu.Md5Sum(own + other), StringComparer.Ordinal) ?? Coins;
+        return User.GetNeighboursStyles().ExceptBy(taken, style => style.GetKey())
+            .Where(style => SkinItem.IsLacking(style.GetKey(), User))
+            .OrderBy(style => User.IsLockSkin(style.id, style.index))
+            .ThenBy(style => RIZavozidu.Md5Sum(own + style.GetKey()), StringComparer.Ordinal).FirstOrDefault()?.GetKey() ?? Coins;
     }
 }
