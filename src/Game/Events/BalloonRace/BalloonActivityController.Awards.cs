@@ -23,8 +23,9 @@ public sealed partial class BalloonActivityController
 
     protected override void OnGiftViewClosed()
     {
-        if (_userModel.period == BaseAwardDue)
+        if (_userModel.periodOneAwardsCache.Length > 0)
         {
+            _userModel.periodOneAwardsCache = [];
             ShowRaceBox();
             BeginRankRace();
         }
@@ -38,11 +39,13 @@ public sealed partial class BalloonActivityController
     }
 
     /// <summary>
-    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen.
+    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen. One that
+    /// was paid when the player left comes again, to tell what it held.
     /// </summary>
     private bool CheckBaseAwards()
     {
-        if (_userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
+        if (_userModel is not ({ period: BaseAwardDue, hasGotBaseAwards: false } or { periodOneAwardsCache.Length: > 0 }))
+            return false;
         UpdateBtnStatus(0);
         var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content
             ? MakeTreasureBox(content, 0.17f)
@@ -51,6 +54,7 @@ public sealed partial class BalloonActivityController
         if (box == null || _userModel.periodOneAwardsCache.Length == 0)
         {
             box?.Object.DestroyNow();
+            _userModel.periodOneAwardsCache = [];
             BeginRankRace();
             return false;
         }
@@ -102,7 +106,6 @@ public sealed partial class BalloonActivityController
     private void BeginRankRace()
     {
         _userModel.period = RankRace;
-        _userModel.periodOneAwardsCache = [];
         UpdateBtnStatus(0);
     }
 

@@ -76,8 +76,8 @@ public sealed partial class FindDucksActivityController
         if (isAway || !_userModel.isOpenCutsceneTriggered) Ducks?.HideDucks(true);
         else Ducks?.ShowDucks();
 
-        // On a full day the mother stays.
-        if (_userModel.IsDayFull) Ducks?.HideDucks(false);
+        // On a full day the mother stays, and so she does while people talk about her missing ducklings.
+        if (_userModel.IsDayFull || home.Status == BrumeEnvStatus.Cutscene) Ducks?.HideDucks(false);
     }
 
     public void UpdateBtnStatus()
