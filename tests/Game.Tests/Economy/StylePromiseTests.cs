@@ -82,6 +82,7 @@ public sealed class StylePromiseTests : IDisposable
             string[] styles = [.. prizes.Select(StyleOf).OfType<string>()];
             Assert.Distinct(styles);
             Assert.All(styles, style => Assert.True(SkinItem.IsLacking(style, User)));
+            Assert.All(styles, style => Assert.False(SkinConfig.Current.GetItem(style)!.initFree, "The shop offers it to all."));
 
             // The program is restarted, and what is found at the neighbours' only may be chosen.
             var saved = run.SerializeToJson().Clone();

@@ -82,7 +82,7 @@ public sealed class LargePrizesTests
         foreach (var task in TaskConfig.Current.items.Keys)
             EventPlayer.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         foreach (var style in SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems)
-            .Where(style => areStylesUsedUp || !style.CanUnlockByVisit()))
+            .Where(style => !style.initFree && (areStylesUsedUp || !style.CanUnlockByVisit())))
         {
             EventPlayer.User.GetSkin(style.GetKey(), TrackGotSource.none, false);
         }

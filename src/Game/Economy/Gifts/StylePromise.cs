@@ -26,6 +26,10 @@ public sealed class StylePromise : Component
         if (look == null) return;
         amount.Text = prize!.numToString();
 
+        // The picture of a style has a rim, that of a coin has none.
+        var scale = prize.type == SysteItemType.Skin ? 1 : 0.62f;
+        picture.Object.LocalScale = new(scale, scale, 1);
+
         // It may belong to a room that is not built yet, so its picture has still to be brought.
         MapArt.ShowSoon(this, picture, look);
     }

@@ -44,8 +44,8 @@ public sealed partial class BalloonActivityController
     /// </summary>
     private bool CheckBaseAwards()
     {
-        if (_userModel is not ({ period: BaseAwardDue, hasGotBaseAwards: false } or { periodOneAwardsCache.Length: > 0 }))
-            return false;
+        var isUntold = _userModel.periodOneAwardsCache.Length > 0 && !_treasureBox.Exists();
+        if (!isUntold && _userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
         UpdateBtnStatus(0);
         var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content
             ? MakeTreasureBox(content, 0.17f)

@@ -40,7 +40,8 @@ public sealed partial class BalloonActivityController
     {
         if (!HasRaces(mapType) || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
         if (CheckBaseAwards()) return true;
-        if (_userModel is { timeLeft: > 0, period: RankRace } && Rank < _userModel.lastShownRank && !_hasShownPromotion)
+        if (_userModel is { timeLeft: > 0, period: RankRace, periodOneAwardsCache: [] }
+            && Rank < _userModel.lastShownRank && !_hasShownPromotion)
         {
             if (IsResReady) ShowRaceBox();
             return IsResReady;

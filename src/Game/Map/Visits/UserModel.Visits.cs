@@ -17,7 +17,7 @@ public sealed partial class UserModel
         from id in SkinConfig.Current.GetItemKeys()
         where SkinConfig.Current.IsActive(id, this)
         from style in SkinConfig.Current.GetItems(id)
-        where style.CanUnlockByVisit()
+        where style.CanUnlockByVisit() && !style.initFree
         select style;
 
     /// <summary>Those of them that visits can still bring.</summary>
