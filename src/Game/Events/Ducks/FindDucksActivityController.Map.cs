@@ -76,7 +76,7 @@ public sealed partial class FindDucksActivityController
         if (isAway || !_userModel.isOpenCutsceneTriggered) Ducks?.HideDucks(true);
         else Ducks?.ShowDucks();
 
-        // On a full day the mother stays, and so she does while people talk about her missing ducklings.
+        // The mother stays on a full day, and in a scene, where people may talk about the missing ones.
         if (_userModel.IsDayFull || home.Status == BrumeEnvStatus.Cutscene) Ducks?.HideDucks(false);
     }
 
