@@ -88,7 +88,11 @@ public sealed class BalloonRaceTests : IDisposable
             GameManager.Instance.GotoMapScene();
             _player.Await(() => Race.hasGotBaseAwards);
             if (does == "leaves while it rattles") _player.LoseLevel();
-            if (does == "is ended while it rattles") _player.Restart();
+            if (does == "is ended while it rattles")
+            {
+                _player.Restart();
+                _player.PressOnToGift();
+            }
         }
 
         _player.Settle();

@@ -9,13 +9,23 @@ public sealed partial class BalloonActivityController
 
     private SceneObject? _treasureBox;
 
+    /// <summary>The first chest holds one of these.</summary>
+    public static IEnumerable<SystemAwardItem[]> ChestPrizes =>
+        PrizeStyles.Tell(ActivityType.DailyEvent_Balloon_A, BalloonActivityConfig.Current.BaseAwards);
+
+    /// <summary>None for a rank below all tiers.</summary>
+    public static IEnumerable<SystemAwardItem[]> PrizeOf(int rank) =>
+        PrizeStyles.Tell(
+            ActivityType.DailyEvent_Balloon_A, BalloonActivityConfig.Current.GetRankAwards(rank) is { } prize ? [prize] : []);
+
     public override bool IsEntryPlayingAnim() =>
         BalloonActivityEntry.Instance is { isPlayingAnim: true } || _treasureBox.OrNull() is { IsActive: true };
 
     protected override void OnGiftViewClosed()
     {
-        if (_userModel.period == BaseAwardDue)
+        if (_userModel.periodOneAwardsCache.Length > 0)
         {
+            _userModel.periodOneAwardsCache = [];
             ShowRaceBox();
             BeginRankRace();
         }
@@ -29,11 +39,13 @@ public sealed partial class BalloonActivityController
     }
 
     /// <summary>
-    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen.
+    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen. One that
+    /// was paid when the player left comes again, to tell what it held.
     /// </summary>
     private bool CheckBaseAwards()
     {
-        if (_userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
+        var isUntold = _userModel.periodOneAwardsCache.Length > 0 && !_treasureBox.Exists();
+        if (!isUntold && _userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
         UpdateBtnStatus(0);
         var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content
             ? MakeTreasureBox(content, 0.17f)
@@ -42,6 +54,7 @@ public sealed partial class BalloonActivityController
         if (box == null || _userModel.periodOneAwardsCache.Length == 0)
         {
             box?.Object.DestroyNow();
+            _userModel.periodOneAwardsCache = [];
             BeginRankRace();
             return false;
         }
@@ -93,7 +106,6 @@ public sealed partial class BalloonActivityController
     private void BeginRankRace()
     {
         _userModel.period = RankRace;
-        _userModel.periodOneAwardsCache = [];
         UpdateBtnStatus(0);
     }
 

@@ -39,13 +39,15 @@ public sealed partial class BalloonActivityController
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
         if (!HasRaces(mapType) || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
-        if (_userModel is { timeLeft: > 0, period: RankRace } && Rank < _userModel.lastShownRank && !_hasShownPromotion)
+        if (CheckBaseAwards()) return true;
+        if (_userModel is { timeLeft: > 0, period: RankRace, periodOneAwardsCache: [] }
+            && Rank < _userModel.lastShownRank && !_hasShownPromotion)
         {
             if (IsResReady) ShowRaceBox();
             return IsResReady;
         }
 
-        return CheckBaseAwards() || CheckStartCutscenePlay() || CheckCloseCutscenePlay() || CheckRankAwards();
+        return CheckStartCutscenePlay() || CheckCloseCutscenePlay() || CheckRankAwards();
     }
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)

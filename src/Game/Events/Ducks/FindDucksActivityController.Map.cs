@@ -76,8 +76,8 @@ public sealed partial class FindDucksActivityController
         if (isAway || !_userModel.isOpenCutsceneTriggered) Ducks?.HideDucks(true);
         else Ducks?.ShowDucks();
 
-        // On a full day the mother stays.
-        if (_userModel.IsDayFull) Ducks?.HideDucks(false);
+        // The mother stays on a full day, and in a scene, where people may talk about the missing ones.
+        if (_userModel.IsDayFull || home.Status == BrumeEnvStatus.Cutscene) Ducks?.HideDucks(false);
     }
 
     public void UpdateBtnStatus()

@@ -52,7 +52,8 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
     {
         base.Show();
         if (BrumeEnvController.Current!.LastStatus == BrumeEnvStatus.Visit) return;
-        hint.langKeyTail = User.GetStylesToFind().Any() ? "" : ".all";
+        var finds = User.GetStylesToFind().ToLookup(User.IsOnThisMap);
+        hint.langKeyTail = finds[true].Any() ? "" : finds[false].Any() ? $".not{User.CurrentMap}" : ".all";
         RefreshVisitCountView();
         RefreshFriendView();
         visitorGroup.FadeInAnim(null);

@@ -15,6 +15,8 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     private Exception? _problem;
     private bool _isWriting;
 
+    private readonly List<Action> _afterWriting = [];
+
     private SaveFile _file = null!;
     private Task _writer = Task.CompletedTask;
     private float _untilNextTry;
@@ -65,18 +67,22 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         }
     }
 
+    /// <summary>Does something once all that was saved so far is written. No frame waits for that.</summary>
+    public void AfterWriting(Action then) => _afterWriting.Add(then);
+
     /// <summary>Waits until everything is written. Returns whether it could be.</summary>
     public bool Flush()
     {
         lock (_gate) StartWriter();
         _writer.Wait();
-        lock (_gate) return _pending == null;
+        return CheckWritten();
     }
 
     protected override void OnCreated() => _file = new(MainPath);
 
     protected override void OnUpdate(float delta)
     {
+        CheckWritten();
         Exception? problem;
         lock (_gate)
         {
@@ -98,6 +104,18 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     {
         Flush();
         base.OnDestroyed();
+    }
+
+    private bool CheckWritten()
+    {
+        lock (_gate)
+        {
+            if (_pending != null) return false;
+        }
+
+        foreach (var then in _afterWriting) then();
+        _afterWriting.Clear();
+        return true;
     }
 
     private UserModel? ReadNewest(DateTime notBefore)

@@ -44,7 +44,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 160, 860, 380, 40);
         var stage = AddStage(niche, -118);
         stage.AddMotion("Cup", "toyCar/gift", 0, 50, 0.62f, "still1", "bao_4").Object
-            .AddPresentHint(0, 90, 260, 260, static () => ToyCarActivityConfig.Current.TeamAwards);
+            .AddPresentHint(0, 90, 260, 260, static () => ToyCarRacingActivityController.CupPrizes);
         foreach (var id in CarIds)
         {
             stage.AddMotion($"Car{id}", "toyCar/car", (3 - id) * 164, -128, 0.5f, id % 2 == 0 ? "still" : "go", $"{id}");
