@@ -191,7 +191,8 @@ public sealed class SeenLinesTests : IDisposable
     {
         var face = FaceOf(person);
         var bubble = Bubbles[Closeup.Current!.sides[0].dialogSpine.Object.IsActive ? 0 : 1];
-        if (Covers.Append(("the bubble", bubble)).FirstOrDefault(cover => AreaPlan.Overlap(cover.Place, face)) is { Name: { } cover })
+        if (Covers.Append((Name: "the bubble", Place: bubble)).FirstOrDefault(one => AreaPlan.Overlap(one.Place, face))
+            is { Name: { } cover })
         {
             return $"is cut off by {cover}: the face is at {face.X:0},{face.Y:0}";
         }
