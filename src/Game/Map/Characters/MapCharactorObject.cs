@@ -190,6 +190,9 @@ public sealed partial class MapCharactorObject : MapObject
         figure.Skeleton.Speed = 1;
         if (pause) CurrCutscene?.Pause();
         else CurrCutscene?.Resume();
+
+        // What he has just thrown would hang in the air without him.
+        if (changeActive) CurrCutscene?.Object.SetActive(!pause);
         return true;
     }
 

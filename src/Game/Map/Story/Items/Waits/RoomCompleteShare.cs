@@ -23,6 +23,7 @@ public sealed class RoomCompleteShare : PausingItem
     protected override void StartAction()
     {
         BlackBar.Current?.Hide();
+        if (Timeline.SkipTimes.Count > 0) ClearTheAir();
         SoundManager.Instance?.PlaySound("Room_Done", ClicksAt);
         if (areaNameKey.Length > 0) EventManager.ExecuteEvent(RoomCompleted, areaNameKey);
         StartRoutine(Photograph());
@@ -36,6 +37,16 @@ public sealed class RoomCompleteShare : PausingItem
     }
 
     protected override void OnCreated() => Subscriptions.Of(this).On(RoomCompeleteBox.ROOM_COMPELETE_BOX_COLOSED, End);
+
+    /// <summary>What was said and felt along a skipped way would all hang over people's heads in the picture.</summary>
+    private static void ClearTheAir()
+    {
+        foreach (var person in MapManager.Current?.People.Values ?? Enumerable.Empty<MapCharactorObject>())
+        {
+            person.CloseBubbleAction();
+            person.CloseFloatingEmoji();
+        }
+    }
 
     private IEnumerator<Wait?> Photograph()
     {
