@@ -8,10 +8,16 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>What it needs, and what the cards for new tasks take.</summary>
+    private const float Width = 940, CardsWidth = 690;
+
     /// <summary>A routine would end while the canvas is out of sight between two scenes, and so this is counted.</summary>
     private float _secondsLeft;
 
     public static PromptInfo? Current => UIManager.Instance.GetCacheGameObject<PromptInfo>();
+
+    /// <summary>Holds everything, and moves aside as a whole.</summary>
+    public SceneObject place { get; set; } = null!;
 
     public Label proText { get; set; } = null!;
 
@@ -34,6 +40,7 @@ public sealed class PromptInfo : Component, UICacheInfo
     public void ShowPrompt(string notice, float time = Seconds)
     {
         SetPrompting(true);
+        MakeRoom();
         award.SetActive(false);
         proText.Text = notice;
         effect.effectView.setOpacity(1);
@@ -74,6 +81,18 @@ public sealed class PromptInfo : Component, UICacheInfo
     protected override void OnUpdate(float delta)
     {
         if (_secondsLeft > 0) CountDown(delta);
+    }
+
+    /// <summary>
+    /// The cards for new tasks stand at the right. In a wide window there is room beside them, and in a tall one below.
+    /// </summary>
+    private void MakeRoom()
+    {
+        var screen = Object.GetUiRect().Size;
+        var taken = NewTaskPopup.Current is { IsShowing: true } && screen.X > screen.Y ? CardsWidth : 0;
+        var size = Math.Min(1, (screen.X - taken) / Width);
+        place.LocalPosition = new(-taken / 2, 0, 0);
+        place.LocalScale = new(size, size, 1);
     }
 
     private void CountDown(float seconds)

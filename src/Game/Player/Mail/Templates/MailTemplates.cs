@@ -111,6 +111,8 @@ public sealed class MailTemplates : TemplateBook
         var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 142, 2, 76, 76);
         var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 270, 108);
         var word = accept.Object.Find("Text")!;
+        var letter = row.AddComponent(new Button { PressedScale = 0.98f });
+        row.AddComponent<HighLightButton>();
         var item = row.AddComponent(new MailItemInfo
         {
             icon = icon,
@@ -118,11 +120,13 @@ public sealed class MailTemplates : TemplateBook
             acceptText =
                 word.AddComponent(
                     new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
+            letter = letter,
             BtnRefuse = refuse.Object,
             headIcon = FriendTemplates.AddHeadIcon(row, -330, -32, 70),
             iconList = [Art("letter_server"), Art("friend"), Art("life"), Art("ask"), Art("letter")],
         });
         accept.Clicked += item.Accept;
+        letter.Clicked += item.Accept;
         refuse.Clicked += item.Refuse;
     }
 
