@@ -8,8 +8,11 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>What it needs, and what the cards for new tasks take.</summary>
-    private const float Width = 940, CardsWidth = 690;
+    /// <summary>What it needs, and the smallest share of it in which it is easy to read.</summary>
+    private const float Width = 940, Smallest = 0.75f;
+
+    /// <summary>What the cards for new tasks take.</summary>
+    private const float CardsWidth = 690, CardHeight = 240;
 
     /// <summary>A routine would end while the canvas is out of sight between two scenes, and so this is counted.</summary>
     private float _secondsLeft;
@@ -83,15 +86,20 @@ public sealed class PromptInfo : Component, UICacheInfo
         if (_secondsLeft > 0) CountDown(delta);
     }
 
-    /// <summary>
-    /// The cards for new tasks stand at the right. In a wide window there is room beside them, and in a tall one below.
-    /// </summary>
+    /// <summary>The cards for new tasks stand at the right. A wide window has room beside them, any other below.</summary>
     private void MakeRoom()
     {
-        var screen = Object.GetUiRect().Size;
-        var taken = NewTaskPopup.Current is { IsShowing: true } && screen.X > screen.Y ? CardsWidth : 0;
-        var size = Math.Min(1, (screen.X - taken) / Width);
-        place.LocalPosition = new(-taken / 2, 0, 0);
+        place.LocalPosition = Vector3.Zero;
+        place.LocalScale = Vector3.One;
+        if (NewTaskPopup.Current is not { IsShowing: true }) return;
+        var size = Math.Min(1, ((Screen.Design.Y * World.Screen.Aspect) - CardsWidth) / Width);
+        if (size < Smallest)
+        {
+            place.LocalPosition = new(0, -CardHeight, 0);
+            return;
+        }
+
+        place.LocalPosition = new(-CardsWidth / 2, 0, 0);
         place.LocalScale = new(size, size, 1);
     }
 
