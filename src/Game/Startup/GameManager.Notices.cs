@@ -90,7 +90,7 @@ public sealed partial class GameManager
 
     private bool IsCalm() =>
         IsSelectCalm()
-        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true });
+        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard);
 
     /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
     private bool IsSelectCalm() =>

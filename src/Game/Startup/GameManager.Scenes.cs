@@ -210,6 +210,7 @@ public sealed partial class GameManager
 
     private void Enter(SceneType type)
     {
+        if (type != SceneType.PlayScene) User?.EnergyStatus.TakeBackPaidAhead();
         LastSceneType = CurrSceneType;
         CurrSceneType = type;
     }

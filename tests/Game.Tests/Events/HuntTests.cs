@@ -90,7 +90,7 @@ public sealed class HuntTests
         player.Await(() => player.Driver.CanTap("continueWord"), 60);
         var panel = player.Driver.Find("StarAwards").GetComponent<UILevelReward>()!;
         Assert.NotNull(panel.eventHolder.GetComponentInChildren<FindDucksActivityLvRewardUI>());
-        Assert.Equal(["×1"], panel.eventGain.Object.GetComponentsInChildren<Label>().Select(count => count.Text));
+        Assert.Equal(["X1"], panel.eventGain.Object.GetComponentsInChildren<Label>().Select(count => count.Text));
         player.Driver.Tap("continueWord");
 
         // The duckling brings a word of its own.

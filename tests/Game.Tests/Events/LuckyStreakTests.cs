@@ -20,7 +20,7 @@ public sealed class LuckyStreakTests : IDisposable
         level.CheatWin();
         _player.Settle();
         Assert.Equal(
-            $"×{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
+            $"X{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
         Assert.True(ActivityMapPlayBtnDeco.Of(LuckyStreakEvent.Kind)!.isCanShow);
     }
 
@@ -34,8 +34,8 @@ public sealed class LuckyStreakTests : IDisposable
         var entry = LuckyStreakActivityEntry.Instance!.Object;
         _player.Await(() => entry.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
-        Assert.Equal("×2", count.Text);
-        _player.Await(() => count.Text == "×3", 2);
+        Assert.Equal("X2", count.Text);
+        _player.Await(() => count.Text == "X3", 2);
 
         GameManager.Instance.GotoMapScene();
         Assert.False(_player.Driver.Until(

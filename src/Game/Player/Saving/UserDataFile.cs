@@ -18,6 +18,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     private readonly List<Action> _afterWriting = [];
 
     private SaveFile _file = null!;
+    private string _statistics = "";
     private Task _writer = Task.CompletedTask;
     private float _untilNextTry;
     private bool _sawDamage;
@@ -78,7 +79,11 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         return CheckWritten();
     }
 
-    protected override void OnCreated() => _file = new(MainPath);
+    protected override void OnCreated()
+    {
+        _file = new(MainPath);
+        _statistics = World.Folders.Data + VaxoTracker.cacheFile;
+    }
 
     protected override void OnUpdate(float delta)
     {
@@ -174,12 +179,24 @@ public sealed class UserDataFile : Singleton<UserDataFile>
                     _problem = null;
                 }
             }
+            catch (IOException) when (MakeRoom())
+            {
+                // It is tried again at once.
+            }
             catch (Exception error) when (error is not OutOfMemoryException)
             {
                 if (++failures < Attempts) Thread.Sleep(MillisecondsBetweenAttempts);
                 else lock (_gate) _problem = error;
             }
         }
+    }
+
+    /// <summary>On a full disk, what is only counted gives way to what the player has reached. False where it has gone.</summary>
+    private bool MakeRoom()
+    {
+        if (!File.Exists(_statistics)) return false;
+        File.Delete(_statistics);
+        return true;
     }
 
     /// <summary>The writer ends in the same step in which it finds nothing to do, so no save slips in between.</summary>

@@ -16,10 +16,8 @@ public sealed class AddFiveStep : PopupPanel
 
     public required MovesOffer offer { get; init; }
 
-    public required Label LabelCountdown { get; init; }
-
-    /// <summary>Takes the number's place at the end of the count.</summary>
-    public required SceneObject Heart { get; init; }
+    /// <summary>Over the cup of tea that stands by while the player thinks.</summary>
+    public required SkeletonRenderer Steam { get; init; }
 
     private static LevelController Play => LevelController.Current!;
 
@@ -95,7 +93,6 @@ public sealed class AddFiveStep : PopupPanel
     {
         _showFromLevelFailed = AnimInfo!.data is true;
         _addMovesData = offer.Show(Play);
-        LabelCountdown.Text = $"{CountFrom}";
         if (_showFromLevelFailed) SoundManager.Instance?.StopBGMusic();
         base.OnShowEffectStart();
         Slide("YunSlideDown", 0.85f, OnShowEffectDone);
@@ -120,18 +117,16 @@ public sealed class AddFiveStep : PopupPanel
         LevelController.Current?.OnAddFiveLevelHide(_confirmed ? _addMovesData : null);
     }
 
-    /// <summary>At its end the tea is ready, and the player may take all the time in the world.</summary>
+    /// <summary>
+    /// The tea cools while it runs, and nothing happens at its end. A number that sinks would hurry the player for no reason.
+    /// </summary>
     private IEnumerator<Wait?> Countdown()
     {
         for (var left = CountFrom; left >= 0; left--)
         {
-            LabelCountdown.Text = $"{left}";
+            Steam.Object.RunAction(new KKFadeTo(1, left / (float)CountFrom));
             yield return Wait.Seconds(1);
         }
-
-        LabelCountdown.Object.SetActive(false);
-        Heart.SetActive(true);
-        Heart.RunActions(EffectUtil.CreateJellyPopAction(Heart, 0));
     }
 
     private void Slide(string curve, float seconds, Action done) =>

@@ -25,12 +25,8 @@ public abstract class CheckBoxBase : Control, IClickHandler, IFocusHandler
 
     public Sprite? unCheckedSprite { get; set; }
 
-    /// <summary>True dresses the picture with the options of its state.</summary>
-    public bool useSpriteAdvanceOptions { get; set; }
-
-    public ImageOptions checkSpriteOptions { get; set; } = new();
-
-    public ImageOptions unCheckSpriteOptions { get; set; } = new();
+    /// <summary>Dresses the picture of the state that is shown; none leaves it as it is.</summary>
+    protected abstract ImageOptions? Options { get; }
 
     protected internal bool State { get; private set; } = true;
 
@@ -81,7 +77,7 @@ public abstract class CheckBoxBase : Control, IClickHandler, IFocusHandler
     {
         if ((Target.OrNull() as Image ?? GetComponent<Image>()) is not { } image) return;
         image.Sprite = (State ? checkedSprite : unCheckedSprite) ?? image.Sprite;
-        if (useSpriteAdvanceOptions) (State ? checkSpriteOptions : unCheckSpriteOptions).SynchronousToImage(image);
+        Options?.SynchronousToImage(image);
     }
 
     protected override void OnEnabled()
