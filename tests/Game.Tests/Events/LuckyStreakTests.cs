@@ -94,6 +94,8 @@ public sealed class LuckyStreakTests : IDisposable
         _player.Tap("CloseButton");
         _player.Tap("buttonKeep");
         _player.Tap("CloseButton");
+        _player.EscapeFrom("buttonKeep");
+        _player.Tap("CloseButton");
         _player.Tap("buttonLeave");
         _player.Await(() => !_player.Driver.IsThere("PlayButton"));
     }
