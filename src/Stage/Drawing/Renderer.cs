@@ -43,5 +43,6 @@ public abstract class Renderer : Layered
     {
         base.RunningChanged(isRunning);
         _seenTree = -1;
+        MouseLight = 0;
     }
 }

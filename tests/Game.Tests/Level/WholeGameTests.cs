@@ -259,6 +259,7 @@ public sealed class WholeGameTests : IDisposable
         game.Await("PlayButton");
         Assert.True(new WorldDriver(game.World).IsThere("PriceOfClosing"));
         game.PressEscape();
+        game.Tap("buttonContinue");
         game.Wait(2);
         game.Tap("PlayButton");
         game.Await(() => GamePlayer.Play.IsOperatable(true));
