@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Lights up what a click would reach. Nothing has to ask for it, so nothing can be forgotten.</summary>
+/// <summary>Lights up what a click would reach on the interface. Nothing has to ask for it, so none can be forgotten.</summary>
 internal sealed class MouseLight
 {
     /// <summary>How far towards white.</summary>
@@ -28,8 +28,8 @@ internal sealed class MouseLight
     {
         const float Most = 0.5f;
         if (thing.GetComponent<Control>() is { CanBeUsed: false }) return false;
-        if (thing.UiRect is not { } rect || Canvas.Of(thing)?.Viewer is not { } camera) return true;
-        var (area, screen) = (rect.WorldRect, thing.World.Screen.Size);
+        if (Canvas.Of(thing)?.Viewer is not { } camera) return false;
+        var (area, screen) = (thing.GetUiRect().WorldRect, thing.World.Screen.Size);
         var size = camera.WorldToScreen(new(area.Right, area.Top, 0)) - camera.WorldToScreen(new(area.X, area.Y, 0));
         return size.X * size.Y < screen.X * screen.Y * Most;
     }

@@ -107,7 +107,14 @@ public sealed class PointerSet
 
         // Where the first half of a double click was for the interface, the second isn't for the world behind it.
         pointer.BeganOnInterface = pointer.Under?.UiRect != null || (pointer.BeganOnInterface && !pointer.MayClick);
-        if (pointer.MayClick) Press(pointer, target);
+        if (pointer.MayClick)
+        {
+            _lastPlace = position;
+            _lastMet = _seen = target;
+            _seenSince = double.NegativeInfinity;
+            Press(pointer);
+        }
+
         Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragPrepared(pointer));
     }
 
@@ -192,8 +199,9 @@ public sealed class PointerSet
     /// <summary>Tells that a control was used. Controls of the game's own say it themselves.</summary>
     public void Report(Control control) => ControlClicked?.Invoke(control);
 
+    /// <summary>What a press there is for. The world behind the interface is one thing, whatever walks about in it.</summary>
     private static SceneObject? TargetOf(SceneObject? thing) =>
-        HandlerAbove<IClickHandler>(thing) ?? HandlerAbove<IPressHandler>(thing);
+        thing?.UiRect == null ? null : HandlerAbove<IClickHandler>(thing) ?? HandlerAbove<IPressHandler>(thing);
 
     /// <summary>The object itself or the nearest parent with a working handler of this kind.</summary>
     private static SceneObject? HandlerAbove<T>(SceneObject? thing) where T : class
@@ -219,15 +227,13 @@ public sealed class PointerSet
         || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
         || Vector2.Distance(position, _lastPlace) > DragSlack * World.Current.Screen.DesignScale;
 
-    private void Press(PointerEvent pointer, SceneObject? target)
+    private void Press(PointerEvent pointer)
     {
-        _lastPlace = pointer.Position;
-        _lastMet = _seen = target;
-        _seenSince = double.NegativeInfinity;
         if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
         pointer.ClickTarget = HandlerAbove<IClickHandler>(pointer.Under);
         pointer.Pressed = HandlerAbove<IPressHandler>(pointer.Under);
         var now = World.Current.Clock.Unscaled;
+        var target = pointer.ClickTarget ?? pointer.Pressed;
         var isRepeated = target != null && target == pointer.LastClicked && now - pointer.LastPress < DoubleClickSeconds;
         pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
         pointer.LastPress = now;
