@@ -46,8 +46,15 @@ public sealed class GameQuitComfirmBox : PopupPanel
 
         // The next start has nothing to tell that the player hasn't agreed to.
         if (_tellsPrice) GameManager.ForgetNewsOfLostLife();
-        if (_tellsOfFailure) GameManager.QuitAtOnce();
-        else GameManager.QuitGame();
+        if (_tellsOfFailure)
+        {
+            GameManager.Instance.SaveData();
+            GameManager.QuitAtOnce();
+        }
+        else
+        {
+            GameManager.QuitGame();
+        }
     }
 
     protected override void OnShowEffectStart()
