@@ -5,7 +5,13 @@ public sealed class Button : Control, IClickHandler
 {
     public event Action? Clicked;
 
-    public void OnPointerClick(PointerEvent pointer) => Click();
+    /// <summary>True takes a double click for one, where its second half would take the first back.</summary>
+    public bool TakesDoubleClickForOne { get; set; }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (pointer.ClickCount == 1 || !TakesDoubleClickForOne) Click();
+    }
 
     /// <summary>Does what a click of the player does; nothing while the button is switched off.</summary>
     public void Click()

@@ -160,12 +160,13 @@ public sealed class BalloonRaceTests : IDisposable
     {
         _player.PressIntoLevel(fromSelect);
         LevelScreens.OfferMoves();
-        foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
+        foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {
             _player.Driver.Wait(1);
             _player.Tap("CloseButton");
             _player.Driver.Wait(1);
-            _player.Tap(answer);
+            if (answer == "Escape") _player.EscapeFrom("buttonGiveUp");
+            else _player.Tap(answer);
         }
 
         _player.Await(() => GameManager.Instance.GameResult == GameResult.Fail);

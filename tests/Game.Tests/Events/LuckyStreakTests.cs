@@ -82,6 +82,19 @@ public sealed class LuckyStreakTests : IDisposable
         foreach (var button in (string[])["CB_Setting", "BTN_Home", "btnExit", "buttonLeave", "BTN_Play"]) _player.Tap(button);
     }
 
+    [Fact]
+    public void Leaving_before_the_first_move_names_the_boosters_and_then_the_streak()
+    {
+        Streak.streakCount = 2;
+        GameManager.Instance.AddSelectedStatrProp(StartPropType.Stripe, 1);
+        _player.StartLevel().UserChoseQuitLevel();
+        Assert.True(_player.Driver.Until("buttonQuit"));
+        Assert.Contains("boosters", _player.Driver.Find("QuitConfirm/Content/price").GetComponent<Label>()!.Text);
+        _player.Tap("buttonQuit");
+        _player.Tap("buttonLeave");
+        _player.Await(() => !GameManager.Instance.isLevelScene);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -93,6 +106,8 @@ public sealed class LuckyStreakTests : IDisposable
         level.CheatLevelOverRobot();
         _player.Tap("CloseButton");
         _player.Tap("buttonKeep");
+        _player.Tap("CloseButton");
+        _player.EscapeFrom("buttonKeep");
         _player.Tap("CloseButton");
         _player.Tap("buttonLeave");
         _player.Await(() => !_player.Driver.IsThere("PlayButton"));

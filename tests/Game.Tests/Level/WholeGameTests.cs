@@ -172,7 +172,7 @@ public sealed class WholeGameTests : IDisposable
     [Fact]
     public void Closing_the_window_in_a_level_asks_first_and_twice_means_it_but_not_a_double_click()
     {
-        using var game = new GamePlayer(_folder.FullName);
+        var game = new GamePlayer(_folder.FullName);
         Assert.True(game.World.MayQuit());
         game.OpenLevel();
         game.World.SetPaused(true);
@@ -189,6 +189,13 @@ public sealed class WholeGameTests : IDisposable
         Assert.True(game.World.MayQuit());
         game.Tap("GameQuitComfirmBox/Content/buttonCancel");
         Assert.True(game.World.IsQuitting);
+        game.Dispose();
+
+        // Who has read there what it costs isn't told again.
+        using var after = new GamePlayer(_folder.FullName);
+        Assert.Equal(4, GamePlayer.User.EnergyStatus.RealEnegy);
+        after.Await("BTN_Play");
+        Assert.Empty(after.Complaints);
     }
 
     [Fact]
@@ -252,6 +259,7 @@ public sealed class WholeGameTests : IDisposable
         game.Await("PlayButton");
         Assert.True(new WorldDriver(game.World).IsThere("PriceOfClosing"));
         game.PressEscape();
+        game.Tap("buttonContinue");
         game.Wait(2);
         game.Tap("PlayButton");
         game.Await(() => GamePlayer.Play.IsOperatable(true));

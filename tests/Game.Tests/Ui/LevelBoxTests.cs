@@ -28,13 +28,17 @@ public sealed class LevelBoxTests : BoxTestBase
         var stock = User.GetStartProp(StartPropType.Stripe);
         Assert.True(stock > 0);
 
+        // A double click is one.
+        _driver.Tap("propStripe");
         _driver.Tap("propStripe");
         Assert.Equal(1, Game.SelectedStartPropDict[StartPropType.Stripe]);
+        World.Run(0.4);
         _driver.Tap("propStripe");
         Assert.Equal(0, Game.SelectedStartPropDict[StartPropType.Stripe]);
         _driver.Tap("propColorBomb");
         Assert.False(Game.SelectedStartPropDict.ContainsKey(StartPropType.ColorBomb), "It is locked.");
 
+        World.Run(0.4);
         _driver.Tap("propStripe");
         _driver.Tap("buttonPlay");
         _driver.Tap("propStripe");

@@ -65,8 +65,11 @@ public sealed partial class LevelController
     public void UserChoseQuitLevel(bool alwaysAsks = false)
     {
         var isFree = CanLeaveWithoutMove();
-        if (!IsWon && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
-        if (isFree && !alwaysAsks && !LeavingCostsBoosters) ComfirmQuitGameWithoutMove();
+
+        // The usual question names the boosters, and the warnings of the events follow it.
+        var losesBoosters = isFree && LeavingCostsBoosters;
+        if (!IsWon && !losesBoosters && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
+        if (isFree && !alwaysAsks && !losesBoosters) ComfirmQuitGameWithoutMove();
         else LevelScreens.AskBeforeQuitting();
     }
 

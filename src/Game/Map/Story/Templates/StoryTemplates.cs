@@ -70,7 +70,9 @@ public sealed class StoryTemplates : TemplateBook
         var shade = root.AddImage("content", null, 0, 0, 8000, 8000);
         shade.Tint = HouseStyle.Shade;
         shade.Object.SetActive(false);
-        root.AddComponent(new Casino { content = shade.Object, clickTarget = shade.Object });
+        var arrow = RewardWindowTemplates.AddSkeleton(shade.Object, "More", "story/continue", "", false);
+        arrow.Object.SetActive(false);
+        root.AddComponent(new Casino { content = shade.Object, clickTarget = shade.Object, Arrow = arrow });
     }
 
     /// <summary>It reaches a little beyond the screen, since it swings further in before it slides out.</summary>
