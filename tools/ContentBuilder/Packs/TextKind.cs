@@ -38,6 +38,9 @@ public sealed partial class TextKind : RecordKind
                 .OfType<string>().FirstOrDefault() is { } fault) throw text.Error(fault);
         }
 
+        foreach (var (key, text) in english.Where(each => each.Value.Text.Contains("{0") && !IsFilled(each.Key)))
+            throw text.Error($"Players would read the {{0}} in {key}: the code has nothing to put there. Write it out.");
+
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
         foreach (var (language, texts) in languages)
@@ -118,6 +121,11 @@ public sealed partial class TextKind : RecordKind
                 throw text.Error($"{key} is still English. Translate it, or take the line out until somebody does.");
         }
     }
+
+    /// <summary>Whether code asks for a text with something to fill its places, or may do so.</summary>
+    private static bool IsFilled(string key) => CodeTexts.Say(key)
+        && (!CodeTexts.All.Contains(key) || !CodeTexts.TakersOf(key).All(static taker =>
+            taker is nameof(LangConfig.GetLangByKey) or nameof(LangConfig.GetDefaultLangByKey)));
 
     private static string Listed(IReadOnlyCollection<string> places) => places.Count == 0 ? "none" : string.Join(" ", places);
 
