@@ -18,7 +18,8 @@ public sealed class SlipTests : IDisposable
 
     [Theory]
     [InlineData("home/Bedroom.json", "\"opens\": \"T_", "\"opens\": \"T_X", "There is no task T_X")]
-    [InlineData("home/Entrance.json", "\"clickSound\": \"*\"", "\"clickSound\": \"House_Wod\"", "There is no sound at home House_Wod")]
+    [InlineData("home/Entrance.json", "\"clickSound\": \"*\"", "\"clickSound\": \"House_Wod\"",
+        "There is no sound at home House_Wod")]
     [InlineData("home/Entrance.json", "\"kind\": \"*\"", "\"kind\": \"swich\"", "There is no kind of thing swich")]
     [InlineData("home/Entrance.json", "\"sAction\": [\"*\"]", "\"sAction\": [\"Pounder\"]", "There is no movement Pounder")]
     [InlineData("home/KitchenRoom.json", "\"C#\": [", "\"C2\": [", "There is no person C2")]
@@ -35,7 +36,8 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Answers.txt", "says sb.", "says sp.", "There is no text key sp.")]
     [InlineData("home/Doorway.json", "\"styles\": [#", "\"styles\": [5000", "more than 1000 coins")]
     [InlineData("home/Doorway.json", "\"DoorwayWeeds\"", "\"DoorwayWeed\"", "Nothing at home is called DoorwayWeeds")]
-    [InlineData("home/Bedroom.json", "\"cutscene\": [\"*\"", "\"cutscene\": [\"TobitMeasuresACat\"", "There is no scene TobitMeasuresACat")]
+    [InlineData("home/Bedroom.json", "\"cutscene\": [\"*\"", "\"cutscene\": [\"TobitMeasuresACat\"",
+        "There is no scene TobitMeasuresACat")]
     [InlineData("home/Bedroom.json", "\"bossStart\"", "\"bosStart\"", "There is no key of a point bosStart")]
     [InlineData("home/House.json", "\"behind\": [", "\"behind\": [[\"meadw\", 1, 1], ", "There is no scenery meadw")]
     [InlineData("tables/EventCalendar.json", "\"ToyCarEvent\"", "\"ToyCar\"", "There is no event ToyCar")]
@@ -50,17 +52,20 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  wait 110", "from 0 to 20 seconds")]
     [InlineData("tables/EventCalendar.json", "\"level\": #", "\"level\": 100001", "There is no main level 100001")]
     [InlineData("tables/RecordedMoves.json", "\"Waffle#\"", "\"Wafle4\"", "on obstacles/waffle. Do you mean Waffle4?")]
-    [InlineData("tables/GiftList.json", "\"subType\": \"*_#\"", "\"subType\": \"KitchenRoomKettle_14\"", "There is no style KitchenRoomKettle_14")]
+    [InlineData("tables/GiftList.json", "\"subType\": \"*_#\"", "\"subType\": \"KitchenRoomKettle_14\"",
+        "There is no style KitchenRoomKettle_14")]
     [InlineData("tables/BalloonActivityNPCGroup.json", "minStartBombs\": #", "minStartBombs\": 99", "more than max")]
     [InlineData("home/House.json", "\"TruckPlace\"", "\"TrukPlace\"", "There is no place of an event TrukPlace")]
-    [InlineData("tables/IAP.json", "\"icon\": \"*\"", "\"icon\": \"Coin2\"", "There is no picture in the shop Coin2. Do you mean Coins2?")]
+    [InlineData("tables/IAP.json", "\"icon\": \"*\"", "\"icon\": \"Coin2\"",
+        "There is no picture in the shop Coin2. Do you mean Coins2?")]
     [InlineData("tables/CommonConf.json", "\"energyMax\": #", "\"energyMax\": 0", "a whole number from 1 to 50.")]
     [InlineData("tables/VideoAdsConfig_a.json", "\"unlockDays\"", "\"unlokDays\"", "Do you mean unlockDays?")]
     [InlineData("tables/OrvelCnfData.json", "\"count\": #", "\"cuont\": 500", "Do you mean count?")]
     [InlineData("home/Entrance.json", "\"startsOn\": true", "\"startsOn\": \"yes\"", "Write true or false.")]
     [InlineData("home/Entrance.json", "\"C1\": [#, #, #]", "\"C1\": [3.05, 5.55]", "as [x, z, facing]")]
     [InlineData("home/Entrance.json", "\"C1\": [#, #, #]", "\"C1\": [3.05, 55.5, 0]", "far from every area")]
-    [InlineData("home/Doorway.json", "Flowers\": { \"at\": [#, #, #,", "Flowers\": { \"at\": [3.7, 0.19, 0.8,", "C1 would stand in the middle of DoorwayFlowers")]
+    [InlineData("home/Doorway.json", "Flowers\": { \"at\": [#, #, #,", "Flowers\": { \"at\": [3.7, 0.19, 0.8,",
+        "C1 would stand in the middle of DoorwayFlowers")]
     [InlineData("cutscenes/Entrance.txt", "changes T_EntranceMendCouch", "changes T_EntranceSweep",
         "No scene shows what T_EntranceMendCouch makes new")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
@@ -78,7 +83,8 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "\"styles\": [#, #, #, #]", "\"styles\": [50, 50, 50]", "has 3 \"styles\"")]
     [InlineData("home/Bedroom.json", "\"opens\": \"*", "\"opens\": \"T_AtticMeetGhost", "Bedroom is still shut")]
     [InlineData("home/Entrance.json", "\"origin\": [#, #]", "\"origin\": [47.5, 1.95]", "\"origin\" far from every area")]
-    [InlineData("home/Entrance.json", "\"clickPoint\": \"*\"", "\"clickPoint\": \"IMEntranceOpenKioskSite\"", "lies on another map")]
+    [InlineData("home/Entrance.json", "\"clickPoint\": \"*\"", "\"clickPoint\": \"IMEntranceOpenKioskSite\"",
+        "lies on another map")]
     [InlineData("home/Entrance.json", "\"styles\": [#", "\"styles\": [50.5", "Write a whole number.")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C4 jumps 39,18,0", "C4 can't get there")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 Size=340", "340 is too much for Size")]
@@ -96,26 +102,35 @@ public sealed class SlipTests : IDisposable
 
     /// <summary>The game would leave these out without a word.</summary>
     [Theory]
-    [InlineData("tables/tutoConf.json", "\"v2_line\"…\"ctrlCells\": [[#, #], [#, #]]", "\"v2_line\"…\"ctrlCells\": [[6, 4], [5, 4]]", "v2_line shows something that the board")]
-    [InlineData("tables/tutoConf.json", "\"v1_swap\"…[#, #]], \"ctrl", "\"v1_swap\"…[6, 24]], \"ctrl", "v1_swap shows something that the board")]
-    [InlineData("tables/EventCalendar.json", "\"truck\"…\"day\": #, ", "\"truck\"…", "row truck: it needs a \"day\" from 0 to 27")]
-    [InlineData("tables/EventCalendar.json", "\"beach\"…\"day\": #, \"days\": #", "\"beach\"…\"day\": 24, \"days\": 5", "begin it on day 23")]
+    [InlineData("tables/tutoConf.json", "\"v2_line\"…\"ctrlCells\": [[#, #], [#, #]]",
+        "\"v2_line\"…\"ctrlCells\": [[6, 4], [5, 4]]", "v2_line shows something that the board")]
+    [InlineData("tables/tutoConf.json", "\"v1_swap\"…[#, #]], \"ctrl", "\"v1_swap\"…[6, 24]], \"ctrl",
+        "v1_swap shows something that the board")]
+    [InlineData("tables/EventCalendar.json", "\"truck\"…\"day\": #, ", "\"truck\"…",
+        "row truck: it needs a \"day\" from 0 to 27")]
+    [InlineData("tables/EventCalendar.json", "\"beach\"…\"day\": #, \"days\": #", "\"beach\"…\"day\": 24, \"days\": 5",
+        "begin it on day 23")]
     [InlineData("tables/DiamondPay.json", "\"num\": #", "\"num\": 5000", "row 1 promises 5000 coins")]
     [InlineData("tables/TaskConfig.json", "Pre\": \"T_*\"", "Pre\": \"T_EntranceSweep\"", "doesn't wait")]
     [InlineData("tables/TaskConfig.json", "[\"C1_1\"]", "[\"C1_1\", \"C1_2\"]", "unlocks C1_2, which another task")]
     [InlineData("tables/EventCalendar.json", "\"truck\"…, \"task\": \"*\"", "\"truck\"…", "waits for the task")]
     [InlineData("tables/EventCalendar.json", "Of\": \"*\"", "Of\": \"EasterDay\"", "its own place")]
-    [InlineData("tables/BeachActivityLevels.json", "\"A\": { \"levels\": [#, ", "\"A\": { \"levels\": [", "castle A has 3 stages")]
-    [InlineData("tables/BeachActivityLevels.json", "\"B\": { \"levels\": [#", "\"B\": { \"levels\": [110001", "level 110001 stands there twice")]
+    [InlineData("tables/BeachActivityLevels.json", "\"A\": { \"levels\": [#, ", "\"A\": { \"levels\": [",
+        "castle A has 3 stages")]
+    [InlineData("tables/BeachActivityLevels.json", "\"B\": { \"levels\": [#", "\"B\": { \"levels\": [110001",
+        "level 110001 stands there twice")]
     [InlineData("tables/localMails.json", "mail.fen.title|mail.fen", "mail.fen.title", "Localmail_Fen needs a title and a text")]
-    [InlineData("tables/RecordedMoves.json", "\"swap\": [[#, #], [#, #]]", "\"swap\": [[2, 2], [1, 12]]", "swaps or matches cells")]
+    [InlineData("tables/RecordedMoves.json", "\"swap\": [[#, #], [#, #]]", "\"swap\": [[2, 2], [1, 12]]",
+        "swaps or matches cells")]
     [InlineData("tables/OrvelCnfData.json", "\"cost\": #", "\"cost\": 1.99", "for 1.99, and the product")]
     [InlineData("cutscenes/Attic.txt", "): ", "): {0} ", "Players would read the {0}")]
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
-    [InlineData("levels/100.json", "Begin\": \"…\"", "Begin\": \"3|2|7\"", "leads to point 7, which isn't on the board. Known are: 1,")]
-    [InlineData("levels/031.json", "\"attempts\": \"…\"", "\"attempts\": \"5:1;3:2;3\"", "must ascend, or the later ones are never played")]
+    [InlineData("levels/100.json", "Begin\": \"…\"", "Begin\": \"3|2|7\"",
+        "leads to point 7, which isn't on the board. Known are: 1,")]
+    [InlineData("levels/031.json", "\"attempts\": \"…\"", "\"attempts\": \"5:1;3:2;3\"",
+        "must ascend, or the later ones are never played")]
     [InlineData("levels/031.json", "\"attempts\": \"…\"", "\"attempts\": \"3:1;2\"", "its attempts never play seed 3")]
     [InlineData("levels/031.json", "\"moves\": #", "\"moves\": 29.5", "Write a whole number.")]
     [InlineData("tables/BalloonActivityRankAwards.json", "\"rank\": 2,", "\"rank\": 20,", "the ranks must ascend")]

@@ -117,7 +117,10 @@ public sealed partial class HomeKind : SourceKind
         if (map["hiding"] == null) return;
         var missing = names.PlacesOfEvents.Where(name => map["places"]?[name] == null).ToList();
         if (missing.Count > 0)
-            throw (map["places"] ?? map).Error($"Events have no place here. Write into \"places\": {string.Join(", ", missing)}.");
+        {
+            throw (map["places"] ?? map).Error(
+                $"Events have no place here. Write into \"places\": {string.Join(", ", missing)}.");
+        }
     }
 
     private static void CheckMovements(DataNode point, KnownNames names, Faults faults)
