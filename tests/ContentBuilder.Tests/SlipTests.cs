@@ -123,7 +123,6 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/RecordedMoves.json", "\"swap\": [[#, #], [#, #]]", "\"swap\": [[2, 2], [1, 12]]",
         "swaps or matches cells")]
     [InlineData("tables/OrvelCnfData.json", "\"cost\": #", "\"cost\": 1.99", "for 1.99, and the product")]
-    [InlineData("cutscenes/Attic.txt", "): ", "): {0} ", "Players would read the {0}")]
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
@@ -174,6 +173,7 @@ public sealed class SlipTests : IDisposable
     /// <summary>A copy or a moved file looks whole, but the game never finds it.</summary>
     [Theory]
     [InlineData("tables/GiftList2.json", "{}", "The game reads no table GiftList2")]
+    [InlineData("texts/en/own.json", """{ "own": "{0} ducklings" }""", "Players would read the {0} in own")]
     [InlineData("sounds/map/own.json", """{ "clips": { "House_Wood": {} } }""", "House_Wood stands in sounds/map, too")]
     [InlineData("sounds/map/own.json", """{ "clips": { "Match_Settle": {} } }""", "Move it to sounds/level")]
     public void What_nobody_asks_for_is_refused(string file, string text, string problem)

@@ -23,8 +23,8 @@ public static class MessageBox
             return;
         }
 
-        // The plain letters of X show another sign in its place.
-        text = text.Replace('’', '\'');
+        // The plain letters of X show other signs in place of these.
+        text = text.Replace('’', '\'').Replace('“', '"').Replace('”', '"');
         NativeEnvironment.Set("LC_ALL", AllLetters);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseBox);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseBox);
@@ -66,15 +66,14 @@ public static class MessageBox
     }
 
     /// <summary>
-    /// The window library's own box needs letters that new systems often lack, and the library a system that isn't too old. One
-    /// of these programs is nearly everywhere; else the console has said it.
+    /// The window library's own box needs letters that new systems often lack, and the library a system that isn't too old. Else
+    /// the console has said it.
     /// </summary>
     private static void ShowByDesktop(string title, string text)
     {
         foreach (var (program, words) in new (string, string[])[]
         {
             ("kdialog", ["--title", title, "--error", text]), ("zenity", ["--error", "--title", title, "--text", text]),
-            ("xmessage", ["-center", "-title", title, text]),
         })
         {
             try

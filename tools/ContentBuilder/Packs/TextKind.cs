@@ -38,9 +38,6 @@ public sealed partial class TextKind : RecordKind
                 .OfType<string>().FirstOrDefault() is { } fault) throw text.Error(fault);
         }
 
-        foreach (var (key, text) in english.Where(each => each.Value.Text.Contains("{0") && !IsFilled(each.Key)))
-            throw text.Error($"Players would read the {{0}} in {key}: the code has nothing to put there. Write it out.");
-
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
         foreach (var (language, texts) in languages)
@@ -56,6 +53,12 @@ public sealed partial class TextKind : RecordKind
     /// shipped.
     /// </summary>
     public static IEnumerable<string> Untranslated(SourceTree sources) => Untranslated(ReadLanguages(sources));
+
+    /// <summary>Texts with a place such as {0}, for which the code has nothing.</summary>
+    public static IEnumerable<ContentException> Unfilled(SourceTree sources) => ReadLanguage(sources, LangConfig.DefaultLangCode)
+        .Where(text => text.Value.Text.Contains("{0", StringComparison.Ordinal) && !IsFilled(text.Key))
+        .Select(text => text.Value.Error(
+            $"Players would read the {{0}} in {text.Key}: the code has nothing to put there. Write it out."));
 
     private static IEnumerable<string> Untranslated(Dictionary<string, Dictionary<string, DataNode>> languages)
     {

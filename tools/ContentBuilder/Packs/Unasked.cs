@@ -6,7 +6,10 @@ using Stage;
 
 namespace ContentBuilder.Packs;
 
-/// <summary>Tables and sounds that the game never asks for, because of a slip in their name or a wrong folder.</summary>
+/// <summary>
+/// Tables and sounds that the game never asks for, because of a slip in their name or a wrong folder, and places in texts that
+/// it never fills.
+/// </summary>
 internal static class Unasked
 {
     private const string Everywhere = "common";
@@ -39,6 +42,7 @@ internal static class Unasked
             }
         }
 
+        foreach (var text in TextKind.Unfilled(sources)) faults.Add(text);
         faults.ThrowIfAny();
     }
 
