@@ -42,6 +42,7 @@ if (options.RobotLevels is { } levels)
     return isFine ? 0 : 1;
 }
 
+AppDomain.CurrentDomain.UnhandledException += Refusal.SayUnexpected;
 var hasScreen = StageWindow.Prepare(options.Offscreen);
 using var world = new World();
 var isRepeated = options is { Offscreen: true, Seed: not null };
@@ -127,17 +128,8 @@ if (script != null)
     };
 }
 
-try
-{
-    LateArt.Current.Watch(world.Drawing, isError: options.IsStrict);
-    WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
-}
-catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
-{
-    Refusal.Say(error.Message, StartProblemTexts.All["common.startFailed"]);
-    return 1;
-}
-
+LateArt.Current.Watch(world.Drawing, isError: options.IsStrict);
+WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
 DeepLink.Instance.OpenURL(options.Link);
 window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Left += () => ProcessEnd.AtOnce(Finish());

@@ -19,6 +19,17 @@ internal static class Refusal
         MessageBox.Show("Kestrand", $"{Translate(translations)}\n{folder}".TrimEnd());
     }
 
+    /// <summary>Whatever else ends a start would be told only where nobody looks.</summary>
+    public static void SayUnexpected(object sender, UnhandledExceptionEventArgs fault)
+    {
+        var message = fault.ExceptionObject is Exception error and (DirectoryNotFoundException or InvalidDataException)
+            ? error.Message
+            : $"{fault.ExceptionObject}";
+        var isLibrary = fault.ExceptionObject is TypeInitializationException or DllNotFoundException;
+        Say(message, isLibrary ? RefusalTexts.CannotLoad : StartProblemTexts.All["common.startFailed"]);
+        ProcessEnd.AtOnce(1);
+    }
+
     /// <summary>The running game may be using the preferences, so this must not save any.</summary>
     private static string Translate(IReadOnlyDictionary<string, string> translations)
     {

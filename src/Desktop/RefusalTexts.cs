@@ -37,6 +37,23 @@ internal static class RefusalTexts
         ["cn"] = "缺少 OpenGL，游戏无法显示画面。\n更新显卡驱动程序通常就能解决。",
     };
 
+    public static readonly IReadOnlyDictionary<string, string> CannotLoad = new Dictionary<string, string>
+    {
+        ["en"] = "This system is too old for the game, or a part of the game is missing.\n“Read me first” says what it needs.",
+        ["fr"] = "Ce système est trop ancien pour le jeu, ou une partie du jeu manque.\n« Read me first » dit ce qu’il faut.",
+        ["es"] = "Este sistema es demasiado antiguo para el juego, o al juego le falta algo.\n«Read me first» dice qué necesita.",
+        ["ja"] = "システムが古すぎるか、ゲームの一部がありません。\n使えるシステムは「Read me first」に書いてあります。",
+        ["ko"] = "시스템이 너무 오래되었거나 게임의 일부가 없어요.\n사용할 수 있는 시스템은 “Read me first”에 적혀 있어요.",
+        ["pt"] = "Este sistema é antigo demais para o jogo, ou falta uma parte do jogo.\n“Read me first” diz quais servem.",
+        ["ru"] = "Эта система слишком старая для игры, или не хватает части игры.\nВ «Read me first» написано, какие подходят.",
+        ["de"] = "Dieses System ist zu alt für das Spiel, oder ein Teil des Spiels fehlt.\n„Read me first“ sagt, was es braucht.",
+        ["it"] = "Questo sistema è troppo vecchio per il gioco, o manca una parte del gioco.\n«Read me first» dice cosa serve.",
+        ["zh"] = "這個系統太舊，無法執行遊戲，或是遊戲缺少了一部分。\n「Read me first」列出了可用的系統。",
+        ["ar"] = "هذا النظام أقدم من أن يشغّل اللعبة، أو أن جزءًا منها مفقود.\nيذكر «Read me first» الأنظمة المناسبة.",
+        ["tr"] = "Bu sistem oyun için çok eski ya da oyunun bir parçası eksik.\n“Read me first” hangilerinin yettiğini söyler.",
+        ["cn"] = "这个系统太旧，无法运行游戏，或者游戏缺少了一部分。\n“Read me first”列出了可用的系统。",
+    };
+
     public static readonly IReadOnlyDictionary<string, string> CannotSave = new Dictionary<string, string>
     {
         ["en"] = "The game can’t keep your progress in this folder:",

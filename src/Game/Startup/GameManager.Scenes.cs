@@ -115,11 +115,12 @@ public sealed partial class GameManager
         DeepLink.Instance.Activate();
     }
 
-    public void GotoLevelScene(int level)
+    /// <param name="asPractice">The player chose a level that isn't the next one.</param>
+    public void GotoLevelScene(int level, bool asPractice = false)
     {
         RememberOrigin();
         ExitScene();
-        BeginLevel(level);
+        BeginLevel(level, asPractice);
         GoToScene(SceneType.PlayScene, true);
     }
 
@@ -184,12 +185,13 @@ public sealed partial class GameManager
     /// <summary>
     /// The record of the level that is next in its row, or one that is played once more. A designer's trial counts for no row.
     /// </summary>
-    public LevelStatus GetLevelStatus(int level)
+    public LevelStatus GetLevelStatus(int level, bool asPractice = false)
     {
         if (isLevelEditorScene || IsTryingLevel) return new(User!, level, LevelGroupType.Other);
         if (User!.LevelStatus.Level == level) return User.LevelStatus;
         if (User.BonusLevels.Status.Level == level) return User.BonusLevels.Status;
-        return ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
+        return ActivityManager.Instance.GetLevelStatus(level)
+            ?? new LevelStatus(User, level, LevelGroupType.Other) { IsPractice = asPractice };
     }
 
     /// <summary>
@@ -215,9 +217,9 @@ public sealed partial class GameManager
         CurrSceneType = type;
     }
 
-    private void BeginLevel(int level)
+    private void BeginLevel(int level, bool asPractice = false)
     {
-        CurrLevelStatus = GetLevelStatus(level);
+        CurrLevelStatus = GetLevelStatus(level, asPractice);
         IsLevelUnseen = true;
         World.Single<News>().ForgetBegun();
     }

@@ -211,6 +211,10 @@ internal sealed class KnownNames
             .Order(StringComparer.Ordinal));
     }
 
+    /// <summary>Where events come to on a map. The truck may turn on its own place.</summary>
+    public IEnumerable<string> PlacesOfEvents =>
+        _names["place of an event"].All.Value.Where(name => name != IcecreamCar.foodTruckSpinPos);
+
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 
     public bool IsPart(string kind) => _parts.ContainsKey(kind);

@@ -40,7 +40,7 @@ public sealed class PackKind : SourceKind
             // The warnings name files of this clone.
             Depends = texts.FirstOrDefault()?.FullPath ?? "",
         };
-        yield return new BuildStep("names in the code", [], _ => AskedNames.Refuse(sources))
+        yield return new BuildStep("names in the code", [.. AskedLooks.Sources(sources)], _ => AskedNames.Refuse(sources))
         {
             Depends = string.Join(' ', AskedNames.Others.SelectMany(sources.Below).Select(file => file.Path).Prepend(names)),
         };

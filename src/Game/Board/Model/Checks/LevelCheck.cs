@@ -21,10 +21,11 @@ public sealed partial class LevelCheck(LevelConfig rules)
     {
         if (rules.targets.Count is 0 or > MostTargets)
         {
-            RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
+            RefuseRule("targets", $"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
         }
 
-        if (rules.moves is < 1 or > MostMoves) Refuse(0, $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
+        if (rules.moves is < 1 or > MostMoves)
+            RefuseRule("moves", $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
         {
@@ -59,15 +60,16 @@ public sealed partial class LevelCheck(LevelConfig rules)
             var segments = LevelDiffInfo.Parse(rules.DiffConf);
             var played = segments.SelectMany(segment => segment.Seeds).ToHashSet();
             foreach (var id in played.Where(id => !rules.seeds!.Exists(seed => seed.seedId == id)))
-                Refuse(0, $"its attempts play seed {id}, which is not there");
+                RefuseRule("attempts", $"its attempts play seed {id}, which is not there");
             if (rules.seeds!.Find(seed => !played.Contains(seed.seedId)) is { } idle)
-                Refuse(0, $"its attempts never play seed {idle.seedId}");
+                RefuseRule("attempts", $"its attempts never play seed {idle.seedId}");
             if (segments.Zip(segments.Skip(1)).Any(pair => pair.First.Threshold >= pair.Second.Threshold))
-                Refuse(0, "the numbers before the colons of its attempts must ascend, or the later ones are never played");
+                RefuseRule(
+                    "attempts", "the numbers before the colons of its attempts must ascend, or the later ones are never played");
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            Refuse(0, "its attempts are written like \"3:1,2;6:3;4\": up to which attempt which seeds are played");
+            RefuseRule("attempts", "its attempts are written like \"3:1,2;6:3;4\": up to which attempt which seeds are played");
         }
     }
 
@@ -102,9 +104,10 @@ public sealed partial class LevelCheck(LevelConfig rules)
         {
             // No move clears more than the whole board, not on average.
             if (!target.isDynamic && target.numReq > board.AllCells().Count() * rules.moves)
-                RefuseTargets($"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
+                RefuseRule("targets", $"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
             CheckHiding(index, board, target);
-            if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");
+            if (supply.Shortage(target) is { } reason)
+                RefuseRule("targets", $"the target \"{NameOf(target)}\" cannot be met: {reason}");
         }
     }
 
@@ -123,7 +126,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
 
-    private void RefuseTargets(string reason) => _faults.Add(new($"Level {rules.id}: {reason}.", null));
+    private void RefuseRule(string member, string reason) =>
+        _faults.Add(new($"Level {rules.id}: {reason.TrimEnd('.')}.", null, Rule: member));
 
     private void Refuse(int seed, BoardFault fault) => Refuse(
         seed,

@@ -78,7 +78,7 @@ public sealed partial class LevelStart
     private static void Leave(int level)
     {
         if (Game.isMapScene || (Game.isLevelScene && Game.IsLevelFromHome)) Game.GoToPlayScene(level);
-        else SceneChangeCover.Leave(() => Game.GotoLevelScene(level));
+        else SceneChangeCover.Leave(() => Game.GotoLevelScene(level, Game.IsPractice));
     }
 
     /// <summary>A box that is opened again begins afresh.</summary>
