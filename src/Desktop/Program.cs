@@ -53,7 +53,7 @@ try
 }
 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
 {
-    Refusal.Say(error.Message, RefusalTexts.CannotSave, options.Data);
+    Refusal.Say(error.Message, StartProblemTexts.CannotSave, options.Data);
     return 2;
 }
 
@@ -62,7 +62,7 @@ if (dataLock == null)
 {
     Refusal.Say(
         $"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.",
-        RefusalTexts.RunsAlready);
+        StartProblemTexts.RunsAlready);
     return 1;
 }
 
@@ -140,7 +140,7 @@ try
 catch (NoSuitableGraphicsDeviceException)
 {
     dataLock.Dispose();
-    Refusal.Say("There is no OpenGL to draw with, or too old a one.", RefusalTexts.CannotDraw);
+    Refusal.Say("There is no OpenGL to draw with, or too old a one.", StartProblemTexts.CannotDraw);
     ProcessEnd.AtOnce(1);
 }
 

@@ -1,6 +1,5 @@
 using ContentBuilder.Building;
 using ContentBuilder.Levels;
-using ContentBuilder.Packs;
 using Stage;
 
 namespace ContentBuilder.Tests;

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
+using ContentBuilder.Names;
 using ContentBuilder.Packs;
 using Stage;
 

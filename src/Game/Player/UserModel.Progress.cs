@@ -25,7 +25,7 @@ public sealed partial class UserModel
         set
         {
             _currentMap = value;
-            if (value != MapType.BeachParty) LastMap = value;
+            if (value.IsHome()) LastMap = value;
             ModelBinder.OnPropChanged(nameof(ModelPropKey.CurrentMap), value);
         }
     }

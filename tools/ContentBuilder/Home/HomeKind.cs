@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
-using ContentBuilder.Packs;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 

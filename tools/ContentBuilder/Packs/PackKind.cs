@@ -1,5 +1,7 @@
 using System.Text;
 using ContentBuilder.Building;
+using ContentBuilder.Names;
+using ContentBuilder.Trials;
 using orvel.game;
 using Stage;
 using Velkit.Utils;

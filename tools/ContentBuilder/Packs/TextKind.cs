@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using ContentBuilder.Building;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 using Velkit.Utils;

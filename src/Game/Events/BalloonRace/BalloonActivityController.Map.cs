@@ -32,13 +32,13 @@ public sealed partial class BalloonActivityController
         if (_userModel is { period: BaseAwardDue, hasGotBaseAwards: true }) BeginRankRace();
 
         // The side button resumes it, once it has shown the gain. Whatever paused it in a home that was left is over.
-        if (_bombsGotInLevel > 0 && HasRaces(GameManager.Instance.User!.CurrentMap)) Pause();
+        if (_bombsGotInLevel > 0 && GameManager.Instance.User!.CurrentMap.IsHome()) Pause();
         else Resume();
     }
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
+        if (!mapType.IsHome() || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
         if (CheckBaseAwards()) return true;
         if (_userModel is { timeLeft: > 0, period: RankRace, periodOneAwardsCache: [] }
             && Rank < _userModel.lastShownRank && !_hasShownPromotion)
@@ -52,7 +52,7 @@ public sealed partial class BalloonActivityController
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType)) return;
+        if (!mapType.IsHome()) return;
         UpdateBtnStatus(_bombsGotInLevel);
         UpdateMapBalloon();
         _userModel.RefreshRankList();

@@ -72,7 +72,7 @@ public sealed partial class FindDucksActivityController
 
         if (GetActivityStatus() != ActivityStatus.Started || BrumeEnvController.Current is not { } home) return;
         if (Ducks == null && IsResReady) AssetUtility.LoadAsset(DuckTemplates.Manager)?.Copy(home.Object);
-        var isAway = home.Status == BrumeEnvStatus.Visit || GameManager.Instance.User!.CurrentMap == MapType.BeachParty;
+        var isAway = home.Status == BrumeEnvStatus.Visit || !GameManager.Instance.User!.CurrentMap.IsHome();
         if (isAway || !_userModel.isOpenCutsceneTriggered) Ducks?.HideDucks(true);
         else Ducks?.ShowDucks();
 
@@ -88,7 +88,7 @@ public sealed partial class FindDucksActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (mapType is not (MapType.House or MapType.Island) || !IsResReady) return false;
+        if (!mapType.IsHome() || !IsResReady) return false;
         if (IsOpeningDue)
         {
             PlayOpening(CutsceneOpen + (mapType == MapType.House && HidesOnTheIsland ? "_Away" : ""), OnOpened);

@@ -18,8 +18,6 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
 
     public override void OnReadyToEnterMapScene() => UpdateMapPiece();
 
-    protected static bool HasRaces(MapType map) => map is MapType.House or MapType.Island;
-
     /// <summary>Makes, shows, hides or removes what the race has on the map.</summary>
     protected abstract void UpdateMapPiece();
 

@@ -27,7 +27,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || !IsResReady) return false;
+        if (!mapType.IsHome() || !IsResReady) return false;
         if (IsOpeningDue)
         {
             _userModel.isOpenCutsceneTriggered = true;
@@ -55,7 +55,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || GetActivityStatus() != ActivityStatus.Started || _flyPillowComplete) return;
+        if (!mapType.IsHome() || GetActivityStatus() != ActivityStatus.Started || _flyPillowComplete) return;
         if (ToyCarRacingActivityEntry.Instance is { } entry) entry.FlyPillow(_scoreLastLevel, OnFlyPillowComplete);
         else OnFlyPillowComplete();
     }

@@ -2,11 +2,12 @@ using System.Globalization;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
+using ContentBuilder.Packs;
 using orvel.game;
 using OrvelCore;
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>
 /// What sources may name, kind by kind. A column of a table says its kind itself; two lists say it for the keys of the home and

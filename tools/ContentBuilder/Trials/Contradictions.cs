@@ -3,7 +3,7 @@ using OrvelCore;
 using Stage;
 using Velkit.Utils;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Trials;
 
 /// <summary>What no single column can tell, and the game would only notice at play.</summary>
 internal static class Contradictions

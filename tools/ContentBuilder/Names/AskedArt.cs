@@ -1,6 +1,6 @@
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>Has nothing but the names of pictures, and remembers what it was asked for.</summary>
 internal sealed class AskedArt : AssetStore

@@ -5,7 +5,7 @@ using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using orvel.game;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>The texts in quotes in the game's code, with the classes that say them and what these do with them.</summary>
 internal static class CodeTexts

@@ -2,11 +2,12 @@ using System.Text.RegularExpressions;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
+using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
 using Velkit;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>
 /// Sounds, pictures, movements and texts that the game's code asks for by name. Without one a match is mute, a pink square stands

@@ -1,10 +1,11 @@
 using System.Text;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
+using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>
 /// Tables and sounds that the game never asks for, because of a slip in their name or a wrong folder, and places in texts that

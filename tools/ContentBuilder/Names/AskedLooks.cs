@@ -4,7 +4,7 @@ using ContentBuilder.Art;
 using ContentBuilder.Building;
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>
 /// What screens do with pictures and skeletons. A panel without its border is pulled out of shape with all its corners, and a

@@ -2,7 +2,7 @@ using System.Numerics;
 using orvel.game;
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>What the code of the screens calls its windows and their controls. It is asked in a world without pictures.</summary>
 internal static class ScreenNames
