@@ -124,7 +124,7 @@ public sealed class SoundTests : IDisposable
         for (var i = 0; i < 8; i++)
         {
             _manager.GainCoins();
-            _world.Run(i == 6 ? 0.7 : 0.2);
+            _world.Run(i == 6 ? 0.5 : 0.2);
         }
 
         Assert.Equal([0, 2, 4, 7, 9, 12, 9, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
@@ -143,6 +143,20 @@ public sealed class SoundTests : IDisposable
         }
 
         Assert.Equal(Enumerable.Repeat((1f, 1f), 6), _heard.Voices.Select(voice => (voice.Pitch, voice.Volume)));
+    }
+
+    [Fact]
+    public void New_things_in_the_home_climb_at_leisure()
+    {
+        _manager.OnSceneSwitched(SceneType.AreaScene);
+        _world.Run(0.1);
+        for (var i = 0; i < 4; i++)
+        {
+            _manager.PlaySound("House_Change");
+            _world.Run(0.6);
+        }
+
+        Assert.Equal([0, 2, 4, 7], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
     }
 
     [Fact]

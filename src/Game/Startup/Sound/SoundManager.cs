@@ -12,11 +12,8 @@ public sealed partial class SoundManager : Component, IBoardSounds
     private const string MusicFolder = "music/";
     private const string ButtonClick = "UI_Button_Regular";
 
-    /// <summary>A clip that comes again within so many seconds goes on with its run.</summary>
-    private const double RunSeconds = 0.65;
-
-    /// <summary>Decibels by which each clip of a run is softer than the one before, until that is enough.</summary>
-    private const float RunSoftens = 2, RunSoftensAtMost = 8;
+    /// <summary>Decibels by which the clips of a run become softer at most.</summary>
+    private const float RunSoftensAtMost = 8;
 
     /// <summary>The semitones above its own pitch at which each clip of a run sounds: up from c to c, and down again.</summary>
     private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
@@ -74,7 +71,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
         }
 
         if (!MayStart(clip, out var step)) return;
-        var decibels = -Math.Min(RunSoftens * step, RunSoftensAtMost);
+        var decibels = -Math.Min(RunOf(clip).Softens * step, RunSoftensAtMost);
         sound.PlayOnce(clip, volumeScale * MathF.Pow(10, decibels / 20), MathF.Pow(2, _runScale[step % _runScale.Length] / 12f));
     }
 
@@ -104,6 +101,13 @@ public sealed partial class SoundManager : Component, IBoardSounds
         World.RemoveSingle<SoundManager>();
     }
 
+    /// <summary>
+    /// A clip that comes again within so many seconds goes on with its run, and is so many decibels softer than the one before.
+    /// Quick clicks are no tune: each answers like the first. The home takes its time, and all that is new there wants to be heard.
+    /// </summary>
+    private static (double Seconds, float Softens) RunOf(AudioClip clip) =>
+        clip.Name == ButtonClick ? (0, 0) : clip.Path.StartsWith("sounds/map/", StringComparison.Ordinal) ? (0.65, 1) : (0.4, 2);
+
     /// <summary>Remembers when the clip began, unless it began only just now.</summary>
     /// <param name="clip">What wants to sound.</param>
     /// <param name="step">How far a run of the same clip has climbed: many coins are a tune, and no rattle.</param>
@@ -112,10 +116,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
         var now = World.Clock.Now;
         var last = _starts.GetValueOrDefault(clip);
         var since = now - last.Time;
-
-        // Quick clicks are no tune: each button answers like the first.
-        var isRun = since < RunSeconds && _starts.ContainsKey(clip) && clip.Name != ButtonClick;
-        step = isRun ? last.Step + 1 : 0;
+        step = since < RunOf(clip).Seconds && _starts.ContainsKey(clip) ? last.Step + 1 : 0;
         if (since <= MIN_INTERVAL) return false;
         _starts[clip] = (now, step);
         return true;
