@@ -129,7 +129,7 @@ public sealed class SoundTests : IDisposable
 
         Assert.Equal([0, 2, 4, 7, 9, 12, 9, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
         Assert.Equal(
-            [0, -2, -4, -6, -8, -8, -8, 0],
+            [0, -2, -4, -6, -6, -6, -6, 0],
             _heard.Voices.Select(voice => (int)Math.Round(20 * Math.Log10(voice.Volume))));
     }
 

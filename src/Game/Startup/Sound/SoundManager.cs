@@ -13,7 +13,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
     private const string ButtonClick = "UI_Button_Regular";
 
     /// <summary>Decibels by which the clips of a run become softer at most.</summary>
-    private const float RunSoftensAtMost = 8;
+    private const float RunSoftensAtMost = 6;
 
     /// <summary>The semitones above its own pitch at which each clip of a run sounds: up from c to c, and down again.</summary>
     private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
@@ -103,10 +103,12 @@ public sealed partial class SoundManager : Component, IBoardSounds
 
     /// <summary>
     /// A clip that comes again within so many seconds goes on with its run, and is so many decibels softer than the one before.
-    /// Quick clicks are no tune: each answers like the first. The home takes its time, and all that is new there wants to be heard.
+    /// Quick clicks are no tune: each answers like the first. The home takes its time, and what is new there wants to be heard.
     /// </summary>
     private static (double Seconds, float Softens) RunOf(AudioClip clip) =>
-        clip.Name == ButtonClick ? (0, 0) : clip.Path.StartsWith("sounds/map/", StringComparison.Ordinal) ? (0.65, 1) : (0.4, 2);
+        clip.Name == ButtonClick ? (0, 0)
+        : clip.Path.StartsWith("sounds/map/", StringComparison.Ordinal) ? (0.65, 1)
+        : (0.4, 2);
 
     /// <summary>Remembers when the clip began, unless it began only just now.</summary>
     /// <param name="clip">What wants to sound.</param>
