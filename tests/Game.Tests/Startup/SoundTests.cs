@@ -156,7 +156,7 @@ public sealed class SoundTests : IDisposable
             _world.Run(0.6);
         }
 
-        Assert.Equal([0, 2, 4, 7], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
+        Assert.Equal([0, 2, 7, 9], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
     }
 
     [Fact]
