@@ -122,6 +122,26 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal("a", FireBalloon.instance!.skeleton.Skin);
     }
 
+    [Fact]
+    public void The_last_chest_comes_again_to_whoever_closed_the_game_over_it_and_is_paid_once()
+    {
+        Race.bombCache = 2000;
+        _player.ComeHome();
+        _player.Pass(24 * EventCalendar.RotaDays);
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotRankAwards);
+        var coins = Coins;
+        for (var start = 0; start < 2; start++)
+        {
+            _player.Restart();
+            _player.PressOnToGift();
+            Assert.True(_player.Driver.IsThere("Standing"));
+        }
+
+        _player.Settle();
+        Assert.Equal((coins, 0), (Coins, Race.bombCount));
+    }
+
     [Theory]
     [InlineData(20, 4)]
     [InlineData(6, 4)]

@@ -88,6 +88,9 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
 
         _player.Restart();
+        _player.PressOnToGift();
+        _player.Settle();
+        _player.Restart();
         _player.Settle();
         Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
         Assert.Null(ToyCarRacingActivityMapController.Instance);

@@ -214,6 +214,24 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_with_the_last_style_reads_that_there_is_none_left()
+    {
+        SkinItem[] finds = [.. User.GetStylesToFind()];
+        foreach (var find in finds[1..]) User.GetSkinStatus(find.id).UnlockSkin(find.index, TrackGotSource.Visit, true);
+        Home.Status = BrumeEnvStatus.Social;
+        var hint = _game.World.Scenes.FindComponent<MapUISocial>(true)!.hint;
+        Assert.Equal("", hint.langKeyTail);
+
+        _game.Driver.Wait(2);
+        _game.Driver.Tap("visitNeighbourButton");
+        Assert.True(_game.Driver.Until("BackButton", 12));
+        User.GetSkinStatus(finds[0].id).UnlockSkin(finds[0].index, TrackGotSource.Visit, true);
+        _game.Driver.Tap("BackButton");
+        Assert.True(_game.Driver.Until("visitNeighbourButton", 12));
+        Assert.Equal(".all", hint.langKeyTail);
+    }
+
+    [Fact]
     public void The_list_of_friends_keeps_still_while_a_lesson_points_at_the_visit_button()
     {
         var tab = _game.World.Scenes.FindComponent<MapUISocial>(true)!;

@@ -31,7 +31,7 @@ public sealed partial class BalloonActivityController
         }
         else
         {
-            _userModel.periodTwoAwardsCache = [];
+            _userModel.lastPrize = [];
             if (_userModel.isClosed) ShowRaceBox();
         }
 
@@ -68,8 +68,7 @@ public sealed partial class BalloonActivityController
     private bool CheckRankAwards()
     {
         if (IsPlayingCutScene
-            || _userModel is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true }
-            || _userModel.periodTwoAwardsCache is not { Length: > 0 })
+            || _userModel is not { isClosed: true, isCloseCutsceneFinished: true, lastPrize.Length: > 0 })
             return false;
         StopFollowingMapMode();
         if (MakeTreasureBox(UIManager.Instance.GetHolderByType(UIHolderType.Effect), 0.45f) is not { } box)
@@ -83,7 +82,7 @@ public sealed partial class BalloonActivityController
         box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
         var result = RaceParts.TellResult(Rank, Rank <= BalloonActivityRankUIItem.LastRankWithChest);
         box.Object.AddHeadline("Standing", result, 0, 548, 1000, 90, 60);
-        ShowGiftView(_userModel.periodTwoAwardsCache, box);
+        ShowGiftView(_userModel.lastPrize, box);
         Pause();
         return true;
     }
@@ -100,7 +99,7 @@ public sealed partial class BalloonActivityController
     {
         _userModel.RefreshRankList();
         _userModel.hasGotRankAwards = true;
-        _userModel.periodTwoAwardsCache = AddAwardsToUser(BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
+        _userModel.lastPrize = AddAwardsToUser(BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
     }
 
     private void BeginRankRace()

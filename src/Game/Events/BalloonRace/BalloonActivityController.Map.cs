@@ -70,9 +70,7 @@ public sealed partial class BalloonActivityController
     public void UpdateMapBalloon()
     {
         if (BrumeEnvController.Current is not { } home || MapManager.Current is not { } map) return;
-        var status = GetActivityStatus();
-        if (status is not (ActivityStatus.Started or ActivityStatus.TimeUp)
-            && (status == ActivityStatus.Opened || _userModel.isCloseCutsceneFinished))
+        if (GetActivityStatus() == ActivityStatus.Opened || _userModel.isCloseCutsceneFinished)
         {
             // The map's mode tells of a scene before the call that starts it has returned.
             if (_userModel.isCloseCutsceneFinished && !IsPlayingCutScene && !CutsceneManager.IsBlocking) RemoveMapPiece();

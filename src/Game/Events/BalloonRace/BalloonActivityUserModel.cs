@@ -47,9 +47,6 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActi
     /// <summary>What the first chest has paid, until the player has seen it.</summary>
     public SystemAwardItem[] periodOneAwardsCache { get; set; } = [];
 
-    /// <summary>The same for the rank's chest. It is not saved.</summary>
-    public SystemAwardItem[] periodTwoAwardsCache { get; set; } = [];
-
     public override void Reset()
     {
         base.Reset();
