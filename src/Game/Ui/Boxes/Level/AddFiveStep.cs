@@ -16,7 +16,9 @@ public sealed class AddFiveStep : PopupPanel
 
     public required MovesOffer offer { get; init; }
 
-    /// <summary>Over the cup of tea that stands by while the player thinks.</summary>
+    /// <summary>How warm the cup of tea still is that stands by while the player thinks.</summary>
+    public required Label LabelCountdown { get; init; }
+
     public required SkeletonRenderer Steam { get; init; }
 
     private static LevelController Play => LevelController.Current!;
@@ -93,6 +95,7 @@ public sealed class AddFiveStep : PopupPanel
     {
         _showFromLevelFailed = AnimInfo!.data is true;
         _addMovesData = offer.Show(Play);
+        LabelCountdown.Text = $"{CountFrom}°";
         if (_showFromLevelFailed) SoundManager.Instance?.StopBGMusic();
         base.OnShowEffectStart();
         Slide("YunSlideDown", 0.85f, OnShowEffectDone);
@@ -118,12 +121,14 @@ public sealed class AddFiveStep : PopupPanel
     }
 
     /// <summary>
-    /// The tea cools while it runs, and nothing happens at its end. A number that sinks would hurry the player for no reason.
+    /// The tea cools while it runs, and nothing happens at its end. The number is in degrees: seconds would hurry the player for no
+    /// reason.
     /// </summary>
     private IEnumerator<Wait?> Countdown()
     {
         for (var left = CountFrom; left >= 0; left--)
         {
+            LabelCountdown.Text = $"{left}°";
             Steam.Object.RunAction(new KKFadeTo(1, left / (float)CountFrom));
             yield return Wait.Seconds(1);
         }

@@ -38,6 +38,7 @@ public sealed class MovesTemplate : TemplateBook
             mainContent = panel.Object,
             userInfoParams = new(false, false, true, false, false),
             offer = AddOffer(panel.Object, 0, 600),
+            LabelCountdown = cup.AddText("LabelCountdown", "", -2, -11, 70, 34, 30),
             Steam = RewardWindowTemplates.AddSkeleton(cup, "Steam", "boxes/steam", "rise", true),
         });
         box.Steam.Object.LocalPosition = new(-5, 72, 0);
