@@ -45,7 +45,7 @@ public sealed class WholeGameTests : IDisposable
         GamePlayer.Play.level.moves = 1;
         game.Swap();
         game.Tap("PlayButton");
-        Assert.Equal(350, GamePlayer.User.Cash);
+        Assert.Equal(CommonConfig.initCash - AddMovesConfig.Instance.GetAddMovesData(1)!.Cost, GamePlayer.User.Cash);
         game.Await(() => GamePlayer.Play.IsOperatable(true));
         Assert.Equal(5, GamePlayer.Play.level.moves);
 
