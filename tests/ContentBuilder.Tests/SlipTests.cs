@@ -124,6 +124,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/RecordedMoves.json", "\"swap\": [[#, #], [#, #]]", "\"swap\": [[2, 2], [1, 12]]",
         "swaps or matches cells")]
     [InlineData("tables/OrvelCnfData.json", "\"cost\": #", "\"cost\": 1.99", "for 1.99, and the product")]
+    [InlineData("tables/PropConf.json", "\"id\": 2, \"type\": 2,", "\"id\": 5, \"type\": 2,", "no row for Cross")]
     [InlineData("levels/010.json", "\"minInterval\"", "\"minIntervall\"", "needs a \"minInterval\" of 1 or more")]
     [InlineData("levels/010.json", "\"maxSpawnPerRound\"", "\"maxSpawnPerRund\"", "\"maxSpawnPerRund\" means nothing here")]
     [InlineData("levels/100.json", "\"cameraMove", "\"camraMove", "means nothing here")]
@@ -213,6 +214,7 @@ public sealed class SlipTests : IDisposable
     [Theory]
     [InlineData("texts/en/common.json", "\"common.ok\"", "\"common.okay\"", "asks for common.ok, which isn't in texts/en")]
     [InlineData("art/ui/art.json", "\"panel\": { \"border\": # }", "\"panel\": {}", "pulls this out of its shape")]
+    [InlineData("skeletons/home/lamp.json", "\"OnToOff\":", "\"OnToOf\":", "MapSwitchObject asks for OnToOff")]
     [InlineData("skeletons/board/select.json", "\"still\":", "\"stil\":", "Do you mean stil?")]
     [InlineData("skeletons/effects/line.json", "\"gold\":", "\"golden\":", "Do you mean golden?")]
     public void What_code_calls_by_its_old_name_is_missed(string file, string right, string wrong, string problem)

@@ -5,6 +5,9 @@ public sealed partial class GameManager
 {
     private SceneType _levelOrigin = SceneType.Orvel_LevelSelect;
 
+    /// <summary>Gives back what a designer's trial has cost.</summary>
+    private Action? _refundTrial;
+
     public SceneType CurrSceneType { get; private set; } = SceneType.MenuScene;
 
     /// <summary>The scene before; none until the first change.</summary>
@@ -212,13 +215,20 @@ public sealed partial class GameManager
 
     private void Enter(SceneType type)
     {
-        if (type != SceneType.PlayScene) User?.EnergyStatus.TakeBackPaidAhead();
+        if (type != SceneType.PlayScene)
+        {
+            User?.EnergyStatus.TakeBackPaidAhead();
+            _refundTrial?.Invoke();
+            _refundTrial = null;
+        }
+
         LastSceneType = CurrSceneType;
         CurrSceneType = type;
     }
 
     private void BeginLevel(int level, bool asPractice = false)
     {
+        if (isLevelEditorScene) _refundTrial = User!.KeepWallet();
         CurrLevelStatus = GetLevelStatus(level, asPractice);
         IsLevelUnseen = true;
         World.Single<News>().ForgetBegun();

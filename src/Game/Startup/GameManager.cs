@@ -49,7 +49,7 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     /// <summary>
     /// A level that the player chose to play once more or before its turn: it costs nothing and brings nothing. A designer's
-    /// trial isn't one, and shows all that a level can cost.
+    /// trial isn't one: it shows all that a level can cost, and gives it back at its end.
     /// </summary>
     public bool IsPractice => CurrLevelStatus is { IsPractice: true };
 

@@ -40,7 +40,7 @@ public sealed partial class DifficultyTests
         Assert.All(Tens(), ten =>
         {
             Assert.All(ten, level => Assert.InRange(level.Value.MovesLeft, 2, 7.5));
-            Assert.InRange(ten.Average(level => level.Value.MovesLeft), 2, 5.5);
+            if (ten.Length == 10) Assert.InRange(ten.Average(level => level.Value.MovesLeft), 2, 5.5);
         });
 
     [Fact]

@@ -42,10 +42,12 @@ public sealed class WholeGameTests : IDisposable
     {
         using var game = new GamePlayer(_folder.FullName);
         game.OpenLevel();
+        var coins = GamePlayer.User.CashBase = 1000;
         GamePlayer.Play.level.moves = 1;
         game.Swap();
         game.Tap("PlayButton");
-        Assert.Equal(350, GamePlayer.User.Cash);
+        coins -= AddMovesConfig.Instance.GetAddMovesData(1)!.Cost;
+        Assert.Equal(coins, GamePlayer.User.Cash);
         game.Await(() => GamePlayer.Play.IsOperatable(true));
         Assert.Equal(5, GamePlayer.Play.level.moves);
 
@@ -55,6 +57,7 @@ public sealed class WholeGameTests : IDisposable
         game.Tap("PlayButton");
         game.Await(() => GamePlayer.Play.IsOperatable(true));
         Assert.Equal(specials + 2, GamePlayer.Play.level.currentGrid!.GetSortedBombs().Count);
+        coins -= AddMovesConfig.Instance.GetAddMovesData(2)!.Cost;
 
         GamePlayer.Play.level.moves = 1;
         game.Swap();
@@ -63,7 +66,7 @@ public sealed class WholeGameTests : IDisposable
         game.Tap("buttonPlay");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
         Assert.Equal(
-            (1, 3, 100), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
+            (1, 3, coins), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
         Assert.Empty(game.Complaints);
     }
 

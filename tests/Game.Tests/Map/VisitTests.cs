@@ -119,7 +119,8 @@ public sealed class VisitTests : IDisposable
         Home.FinishedVisit();
         _game.Driver.Wait(4);
         Assert.Equal(
-            (BrumeEnvStatus.Normal, false, 1, 500), (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
+            (BrumeEnvStatus.Normal, false, 1, CommonConfig.initCash),
+            (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
         Assert.DoesNotContain(people, one => !one.Enabled);
         Assert.Null(HomeGame.Map.Object.GetComponentInChildren<VisitHost>());
         Assert.True(
@@ -186,7 +187,7 @@ public sealed class VisitTests : IDisposable
         CutsceneSim.StartPlay("SN");
         Assert.True(_game.Driver.Until(() => _game.Driver.IsThere("UserSyncConfirmBox"), 15));
         Assert.True(_game.Driver.Until(() => !_game.Driver.IsThere("UserSyncChooseBox"), 5));
-        Assert.Equal((true, 500), (HomeGame.Map.IsSelfMap(), User.Cash));
+        Assert.Equal((true, CommonConfig.initCash), (HomeGame.Map.IsSelfMap(), User.Cash));
     }
 
     [Fact]

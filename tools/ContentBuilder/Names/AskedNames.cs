@@ -29,7 +29,8 @@ internal static partial class AskedNames
         [nameof(LangConfig.GetLangByKey), nameof(LangConfig.GetDefaultLangByKey), nameof(UITextLanguage.langKey), "Says"];
     private static readonly string[] Movers =
         [nameof(SkeletonRenderer.Play), nameof(SkeletonRenderer.Queue), nameof(SkeletonRenderer.FirstAnimation), "ShowAnim",
-            "ShowSpineAnim", "PlayAnim"];
+            "ShowSpineAnim", "PlayAnim", nameof(MapSwitchObject.onAnimName), nameof(MapSwitchObject.offAnimName),
+            nameof(MapSwitchObject.offToOnAnimName), nameof(MapSwitchObject.onToOffAnimName)];
 
     /// <summary>The folders whose names no other step needs.</summary>
     public static string[] Others { get; } = ["music", "curves"];

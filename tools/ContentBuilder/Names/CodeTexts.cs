@@ -132,6 +132,8 @@ internal static class CodeTexts
                 return name == ".ctor" ? Plain(parameters[^(valuesBehind + 1)].Name) : name;
         }
 
-        string Plain(StringHandle name) => code.GetString(name).Replace("set_", "");
+        // A property's first value goes to a field of its own.
+        string Plain(StringHandle name) =>
+            code.GetString(name).Replace("set_", "").Replace(">k__BackingField", "").TrimStart('<');
     }
 }
