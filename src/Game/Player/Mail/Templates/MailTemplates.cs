@@ -151,7 +151,7 @@ public sealed class MailTemplates : TemplateBook
             noPhotoText = card.AddText("noPhotoText", "", 290, -10, 340, 260, 38),
             singlePhoto = AddPhoto(card, "singlePhoto", 290, -8, 1, 3),
             photo = [AddPhoto(card, "photo0", 236, 62, 0.68f, 6), AddPhoto(card, "photo1", 346, -76, 0.68f, -5)],
-            reward = icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 72, 0, 172, 90, 66) }),
+            reward = icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 58, 0, 168, 90, 66) }),
             claimText = claim.Object.Find("Text")!.GetComponent<Label>()!,
         });
         letter.noPhotoText.HasTags = false;

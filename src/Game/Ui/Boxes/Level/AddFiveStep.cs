@@ -121,8 +121,7 @@ public sealed class AddFiveStep : PopupPanel
     }
 
     /// <summary>
-    /// The tea cools while it runs, and nothing happens at its end. The number is in degrees: seconds would hurry the player for no
-    /// reason.
+    /// The tea cools while it runs, and nothing happens at its end. The number is in degrees: seconds would hurry the player.
     /// </summary>
     private IEnumerator<Wait?> Countdown()
     {
