@@ -5,12 +5,9 @@ public sealed class Button : Control, IClickHandler
 {
     public event Action? Clicked;
 
-    /// <summary>True takes a double click for one, where its second half would take the first back.</summary>
-    public bool TakesDoubleClickForOne { get; set; }
-
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.ClickCount == 1 || !TakesDoubleClickForOne) Click();
+        if (Counts(pointer)) Click();
     }
 
     /// <summary>Does what a click of the player does; nothing while the button is switched off.</summary>

@@ -21,8 +21,8 @@ public sealed class PointerSet
     private readonly MouseLight _light = new();
     private Vector2 _tested;
 
-    // Where the last press was, what it met, and what has lain there since when.
-    private Vector2 _lastPlace;
+    // Where the last press was, what it met, and what has lain there since when. The player knows what he scrolls there himself.
+    private Vector2? _lastPlace;
     private SceneObject? _lastMet, _seen;
     private double _seenSince = double.NegativeInfinity;
 
@@ -123,7 +123,9 @@ public sealed class PointerSet
     {
         var world = World.Current;
         _light.Step(world.Input.Mouse is { } mouse ? TargetOf(Topmost(mouse)) : null, world.Clock.UnscaledDelta);
-        var target = TargetOf(Topmost(_lastPlace));
+        if (world.Input.Wheel != 0) _lastPlace = null;
+        if (_lastPlace is not { } place) return;
+        var target = TargetOf(Topmost(place));
         if (target == _seen) return;
         _seen = target;
         _seenSince = world.Clock.Unscaled;
@@ -153,6 +155,7 @@ public sealed class PointerSet
             pointer.DragOrigin = pointer.PressPosition + (Vector2.Normalize(way) * slack);
             pointer.IsDragging = true;
             pointer.MayClick = false;
+            _lastPlace = null;
             if (pointer.Pressed != pointer.Dragged) LiftPress(pointer);
             Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragStart(pointer));
         }
@@ -224,8 +227,9 @@ public sealed class PointerSet
     /// </summary>
     private bool IsMeant(Vector2 position, SceneObject? target) =>
         target == _lastMet
+        || _lastPlace is not { } place
         || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
-        || Vector2.Distance(position, _lastPlace) > DragSlack * World.Current.Screen.DesignScale;
+        || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale;
 
     private void Press(PointerEvent pointer)
     {

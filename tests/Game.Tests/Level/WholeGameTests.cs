@@ -79,6 +79,9 @@ public sealed class WholeGameTests : IDisposable
         GameConfig.Instance.enableTutor = false;
         game.OpenLevel();
         if (moves) game.Swap();
+
+        // A double click opens the menu, too.
+        game.Tap("CB_Setting");
         game.Tap("CB_Setting");
         game.Tap("BTN_Home");
         game.Tap("btnExit");

@@ -140,6 +140,24 @@ public sealed class PointerTests : IDisposable
         }
 
         Assert.True(view.Content.AnchoredPosition.Y > 50);
+
+        // So does the wheel, while the mouse rests.
+        _heard.Clear();
+        for (var i = 0; i < 4; i++)
+        {
+            var name = $"entry {i}";
+            AddButton(view.Content.Object, name, 0, 0).Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, -1050 - (i * 90), 90, 90);
+        }
+
+        view.Content.AnchoredPosition = new(0, 740);
+        for (var i = 0; i < 4; i++)
+        {
+            _ui.Tap(0, -450);
+            _ui.World.Input.TurnWheel(-1);
+            _ui.World.Run(0.05);
+        }
+
+        Assert.Equal(["entry 0", "entry 1", "entry 2", "entry 3"], _heard);
     }
 
     [Fact]

@@ -49,7 +49,10 @@ public abstract class CheckBoxBase : Control, IClickHandler, IFocusHandler
     /// <summary>Shows the state again without telling anybody.</summary>
     public void Refresh() => Set(State, false, false);
 
-    public virtual void OnPointerClick(PointerEvent pointer) => InternalToggle();
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (Counts(pointer)) InternalToggle();
+    }
 
     /// <summary>What the enter key does while the box has the focus.</summary>
     public void OnSubmit() => InternalToggle();
