@@ -11,8 +11,11 @@ public sealed class Casino : ContentUIBase<Casino>
     /// <summary>It may be looked at before the arrow says that a click goes on.</summary>
     private const float ArrowDelay = 1;
 
-    /// <summary>From the corner of what it lies on to its arrow, as in the bubbles of a talk.</summary>
-    private static readonly Vector2 ArrowInset = new(-75, 17);
+    /// <summary>The arrow hangs so far below the picture, or stands above the window's edge.</summary>
+    private const float BelowPicture = 56, AboveEdge = 90;
+
+    /// <summary>As a multiple of its size in the bubbles of a talk.</summary>
+    private const float ArrowSize = 2.2f;
 
     /// <summary>How much of the window a still picture takes at most.</summary>
     private static readonly Vector2 Room = new(0.9f, 0.7f);
@@ -84,7 +87,12 @@ public sealed class Casino : ContentUIBase<Casino>
     private void ShowArrow(Vector2 picture)
     {
         if (Arrow is not { } arrow) return;
-        arrow.Object.LocalPosition = new((picture * new Vector2(0.5f, -0.5f)) + ArrowInset, 0);
+
+        // Moving pictures grow with a narrow window, and all in here with them.
+        var unit = 1 / Object.LocalScale.X;
+        var lowest = (AboveEdge - (Object.UiRect!.Size.Y / 2)) * unit;
+        arrow.Object.LocalScale = new(ArrowSize * unit, ArrowSize * unit, 1);
+        arrow.Object.LocalPosition = new(0, Math.Max((picture.Y / -2) - (BelowPicture * unit), lowest), 0);
         After(ArrowDelay, () =>
         {
             arrow.Object.SiblingIndex = int.MaxValue;
