@@ -125,6 +125,9 @@ public sealed class MailTemplates : TemplateBook
             headIcon = FriendTemplates.AddHeadIcon(row, -330, -32, 70),
             iconList = [Art("letter_server"), Art("friend"), Art("life"), Art("ask"), Art("letter")],
         });
+
+        // The row may show the next mail by the second click.
+        accept.TakesDoubleClickForOne = letter.TakesDoubleClickForOne = refuse.TakesDoubleClickForOne = true;
         accept.Clicked += item.Accept;
         letter.Clicked += item.Accept;
         refuse.Clicked += item.Refuse;
