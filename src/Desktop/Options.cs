@@ -28,17 +28,7 @@ internal sealed record Options
           --player KIND      who it plays like: careful, middling, beginner or random (careful)
 
         Steps of a script ("#" begins a remark; names with blanks stand in quotes):
-          wait SECONDS             let the game run
-          tap TARGET               click it
-          drag FROM TO             pull from one target to another
-          key NAME                 Escape, Enter, Left and so on, or a single letter
-          until TARGET [SECONDS]   wait until it can be clicked, for at most so long (10)
-          shot FILE.png            save a picture
-          text TARGET              print what is written there
-          expect TARGET [TEXT]     fail unless it shows, and says so, within 10 s; * stands for anything
-          clock                    print how many seconds the game has run
-          until-quit               fail unless the game ends by itself
-          quit                     end
+        {Stage.Script.Help}
         {ScriptStepBook.HelpOfAll}
         A target is X,Y in a picture of 1920x1080, counted from its upper left corner, the name of an
         object such as Btn_Play, or enough of its path to be the only one. A script that fails says in

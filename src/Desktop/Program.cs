@@ -42,6 +42,7 @@ if (options.RobotLevels is { } levels)
     return isFine ? 0 : 1;
 }
 
+AppDomain.CurrentDomain.UnhandledException += Refusal.SayUnexpected;
 var hasScreen = StageWindow.Prepare(options.Offscreen);
 using var world = new World();
 var isRepeated = options is { Offscreen: true, Seed: not null };
@@ -52,7 +53,7 @@ try
 }
 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
 {
-    Refusal.Say(error.Message, RefusalTexts.CannotSave, options.Data);
+    Refusal.Say(error.Message, StartProblemTexts.CannotSave, options.Data);
     return 2;
 }
 
@@ -61,7 +62,7 @@ if (dataLock == null)
 {
     Refusal.Say(
         $"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.",
-        RefusalTexts.RunsAlready);
+        StartProblemTexts.RunsAlready);
     return 1;
 }
 
@@ -127,17 +128,8 @@ if (script != null)
     };
 }
 
-try
-{
-    LateArt.Current.Watch(world.Drawing, isError: options.IsStrict);
-    WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
-}
-catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
-{
-    Refusal.Say(error.Message, StartProblemTexts.All["common.startFailed"]);
-    return 1;
-}
-
+LateArt.Current.Watch(world.Drawing, isError: options.IsStrict);
+WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
 DeepLink.Instance.OpenURL(options.Link);
 window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Left += () => ProcessEnd.AtOnce(Finish());
@@ -148,7 +140,7 @@ try
 catch (NoSuitableGraphicsDeviceException)
 {
     dataLock.Dispose();
-    Refusal.Say("There is no OpenGL to draw with, or too old a one.", RefusalTexts.CannotDraw);
+    Refusal.Say("There is no OpenGL to draw with, or too old a one.", StartProblemTexts.CannotDraw);
     ProcessEnd.AtOnce(1);
 }
 

@@ -35,6 +35,20 @@ internal static partial class NativeEnvironment
         }
     }
 
+    /// <summary>
+    /// At its first fault X would end the program before anybody is told. A graphics driver that doesn't load is one.
+    /// </summary>
+    public static unsafe void SurviveFaultsOfScreen()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libX11.so.6", out var library)) return;
+        var setHandler = (delegate* unmanaged<delegate* unmanaged<nint, nint, int>, nint>)
+            NativeLibrary.GetExport(library, "XSetErrorHandler");
+        _ = setHandler(&Ignore);
+    }
+
+    [UnmanagedCallersOnly]
+    private static int Ignore(nint screen, nint fault) => 0;
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetAllocator(int option, int value);
 

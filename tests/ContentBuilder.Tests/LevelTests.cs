@@ -1,6 +1,5 @@
 using ContentBuilder.Building;
 using ContentBuilder.Levels;
-using ContentBuilder.Packs;
 using Stage;
 
 namespace ContentBuilder.Tests;
@@ -131,6 +130,20 @@ public sealed class LevelTests : IDisposable
 
         Assert.Contains(Mistakes(), fault =>
             fault.Problem.Contains(reason) && fault.File == Path.Combine(_folder, "levels/003.json") && fault.Line == line);
+    }
+
+    [Theory]
+    [InlineData("999", "1", "it has 999 moves")]
+    [InlineData("9", "3:4;1:1", "its attempts play seed 4")]
+    public void A_rule_is_refused_at_its_own_line(string moves, string attempts, string reason)
+    {
+        Write("003.json", $$"""
+            {
+              "targets": { "r": 1 }, "falling": "r g b", "board": ["o o", "o o"],
+              "moves": {{moves}}, "attempts": "{{attempts}}"
+            }
+            """);
+        Assert.Contains(Mistakes(), fault => fault.Problem.Contains(reason) && fault.Line == 3);
     }
 
     /// <summary>The camera waits for the notes, and so for whoever still wants something else there.</summary>

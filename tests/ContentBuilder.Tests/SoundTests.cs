@@ -18,9 +18,12 @@ public sealed class SoundTests : IDisposable
     {
         var rows = SoundTable.Measure(Find("artifacts/content")).ToList();
         Assert.True(rows.Count > 100);
+        var looping = Looping().ToHashSet();
+        Assert.NotEmpty(looping);
         Assert.All(rows,
             row => Assert.True(
-                row.Peak < -4 && row.Loudness is > -33 and < -12 && (Loops(row) ? row.Seam < -35 : row.End <= 0),
+                row.Peak < -4 && row.Loudness is > -33 and < -12
+                    && (looping.Contains(Path.GetFileNameWithoutExtension(row.Name)) ? row.Seam < -35 : row.End <= 0),
                 row.ToString()));
 
         // Dull music and hissing music both come about unheard, one instrument at a time.
@@ -93,9 +96,12 @@ public sealed class SoundTests : IDisposable
         return Path.Combine(root.FullName, path);
     }
 
-    /// <summary>The tunes that go on and on, the garden and the rolling train.</summary>
-    private static bool Loops(SoundTable.Row row) =>
-        row.Seconds > 30 || row.Name.EndsWith("Train_Forward.ogg", StringComparison.Ordinal);
+    /// <summary>Whatever is written to go on and on.</summary>
+    private static IEnumerable<string> Looping() => new[] { "music", "sounds" }
+        .SelectMany(folder => Directory.GetFiles(Find($"content/{folder}"), "*.json", SearchOption.AllDirectories))
+        .Select(path => (Name: Path.GetFileNameWithoutExtension(path), Root: DataNode.Parse(File.ReadAllBytes(path), path)))
+        .SelectMany(file => file.Root["clips"]?.Members ?? [new(file.Name, file.Root)])
+        .Where(piece => piece.Value["loops"]?.Flag == true).Select(piece => piece.Key);
 
     private static int Crossings(ReadOnlySpan<short> samples)
     {

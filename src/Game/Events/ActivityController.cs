@@ -73,7 +73,7 @@ public abstract partial class ActivityController : IActivityController
 
     public virtual void OnEnteredMapScene()
     {
-        if (GameManager.Instance.User?.CurrentMap is MapType.House or MapType.Island) UpdateStatus();
+        if (GameManager.Instance.User?.CurrentMap.IsHome() == true) UpdateStatus();
         UpdateEntry();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class ActivityManager : IOrderAction
 
     public void OnEnteredMapScene()
     {
-        if (GameManager.Instance.User?.CurrentMap is MapType.House or MapType.Island) RequestActivityList();
+        if (GameManager.Instance.User?.CurrentMap.IsHome() == true) RequestActivityList();
         TellAll(controller => controller.OnEnteredMapScene());
 
         // No time is counted before the player has been home once.

@@ -69,7 +69,7 @@ public sealed partial class ActivityManager
     private void CheckDelayOperations()
     {
         RefreshRecords();
-        if (GameManager.Instance.User?.CurrentMap is not (MapType.House or MapType.Island)) return;
+        if (GameManager.Instance.User?.CurrentMap.IsHome() != true) return;
         foreach (var each in LiveEvent.All.Where(each => each.ClosingMail.Length > 0))
         {
             if (LastClosedRun(each.Type) is not var (id, record) || record.GetBool("hasSentMail", false)

@@ -13,6 +13,8 @@ public sealed class ActivityUserDataModel : IDataModel
     /// <summary>Where the record of a race keeps the rivals, which are most of it.</summary>
     public const string RivalsKey = "npcData";
 
+    public const string StylesKey = "prizeStyles";
+
     private UserModel? _user;
 
     public CustomJSONObject Data { get; private set; } = CustomJSONObject.CreateDict();
@@ -33,8 +35,8 @@ public sealed class ActivityUserDataModel : IDataModel
     public CustomJSONObject? GetActivityData(int activityId) => GetActivityData(KeyOf(activityId));
 
     /// <summary>
-    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals, whatever is nothing, and,
-    /// unless it was the last of its event, their definition: nobody asks for them again.
+    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals and styles, whatever is
+    /// nothing, and, unless it was the last of its event, their definition: nobody asks for them again.
     /// </summary>
     public void TrimHistory()
     {
@@ -42,6 +44,7 @@ public sealed class ActivityUserDataModel : IDataModel
         foreach (var record in over)
         {
             record.Remove(RivalsKey);
+            record.Remove(StylesKey);
             foreach (var (key, _) in record.dict!.Where(field => IsNothing(field.Value)).ToList()) record.Remove(key);
         }
 

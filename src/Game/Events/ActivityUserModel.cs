@@ -26,6 +26,8 @@ public abstract class ActivityUserModel
 
     public bool hasSentMail { get; set; }
 
+    public PrizeStyles prizeStyles { get; } = new();
+
     public virtual void Reset() => Read(CustomJSONObject.CreateDict());
 
     /// <summary>
@@ -59,6 +61,7 @@ public abstract class ActivityUserModel
         isOpenCutsceneFinished = saved.Keep("isOpenCutsceneFinished", isOpenCutsceneFinished);
         isCloseCutsceneFinished = saved.Keep("isCloseCutsceneFinished", isCloseCutsceneFinished);
         hasSentMail = saved.Keep("hasSentMail", hasSentMail);
+        saved.Keep(ActivityUserDataModel.StylesKey, prizeStyles);
     }
 
     private void Read(CustomJSONObject json)

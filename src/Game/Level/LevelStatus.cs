@@ -32,6 +32,9 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) 
     /// <summary>Videos that bought moves in this level.</summary>
     public int FreeVideoCount { get; set; }
 
+    /// <summary>The player began this one as practice.</summary>
+    public bool IsPractice { get; init; }
+
     /// <summary>Whether the level scene that was left last had been won.</summary>
     public bool IsLastPass { get; set; }
 

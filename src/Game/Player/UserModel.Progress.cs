@@ -10,6 +10,7 @@ public sealed partial class UserModel
     private readonly Dictionary<string, SkinGroupStatus> _skinGroups = [];
     private readonly Dictionary<string, string> _objNames = [];
     private readonly Dictionary<string, bool> _events = [];
+    private readonly Dictionary<string, int> _timesSeen = [];
     private readonly HashSet<int> _passedTutorIndexSet = [];
     private readonly HashSet<int> _completedTutorialIds = [];
     private MapType _currentMap;
@@ -24,7 +25,7 @@ public sealed partial class UserModel
         set
         {
             _currentMap = value;
-            if (value != MapType.BeachParty) LastMap = value;
+            if (value.IsHome()) LastMap = value;
             ModelBinder.OnPropChanged(nameof(ModelPropKey.CurrentMap), value);
         }
     }
@@ -144,6 +145,14 @@ public sealed partial class UserModel
     /// <param name="isPlayed">False for a scene that the player has earned and not yet seen to its end.</param>
     public void SetEventIsPlayed(string name, bool isPlayed = true) => _events[name] = isPlayed;
 
+    /// <summary>How often the player has seen a scene that comes again and again to its end; 0 for all others.</summary>
+    public int TimesSeen(Cutscene? scene) => scene == null ? 0 : _timesSeen.GetValueOrDefault(scene.FirstWords);
+
+    public void CountSeen(Cutscene scene)
+    {
+        if (scene.FirstWords is { Length: > 0 } words) _timesSeen[words] = _timesSeen.GetValueOrDefault(words) + 1;
+    }
+
     private bool IsOpen(string task) => task.Length == 0 || GetTaskInfo(task).Status != TaskStatus.Finish;
 
     private void ResetProgress()
@@ -154,6 +163,7 @@ public sealed partial class UserModel
         _skinGroups.Clear();
         _objNames.Clear();
         _events.Clear();
+        _timesSeen.Clear();
         _starAwardIndex = 0;
         ResetTasks();
         foreach (var task in _tasks.Values) task.AmendmentActiveStatus(true);

@@ -135,6 +135,8 @@ public sealed partial class UserModel
         got1stConnGiftClient = json.GetBool("got1stConnGiftClient", false);
         LastMap = (MapType)json.GetInt("lastMap", 0);
         _changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
+        _timesSeen.Clear();
+        foreach (var (scene, times) in JsonSets.Members(json.Get("timesSeen"))) _timesSeen[scene] = times.i;
         foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels")))
         {
             (_friendModels[id] = new(this, id)).DeserializeFromJson(friend);

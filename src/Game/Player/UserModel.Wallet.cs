@@ -43,6 +43,17 @@ public sealed partial class UserModel
         WalletLedger.Current.Hear(WalletCue.SpendCoins);
     }
 
+    /// <summary>Remembers coins and boosters. The result puts them back, whatever was used up, won or bought since.</summary>
+    public Action KeepWallet()
+    {
+        var (cash, props) = (_cash, new Dictionary<string, int>(_props));
+        return () =>
+        {
+            CashBase = cash;
+            foreach (var id in _props.Keys.ToList()) SetPropBase(id, props.GetValueOrDefault(id));
+        };
+    }
+
     /// <summary>The stock as it is, also below 0.</summary>
     public int GetPropBase(string id) => _props.GetValueOrDefault(id);
 

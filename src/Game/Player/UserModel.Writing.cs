@@ -90,6 +90,7 @@ public sealed partial class UserModel
         json.Add("syncNum", SyncNum);
         KeepLocal(new(json, true));
         json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
+        if (_timesSeen.Count > 0) json.Add("timesSeen", JsonSets.Write(_timesSeen, times => times));
         json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson()));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
         if (OpenWin != null) json.Add("openWin", OpenWin.SerializeToJson());

@@ -32,6 +32,12 @@ public sealed partial class GameManager
         return true;
     }
 
+    /// <summary>
+    /// The open level has taken a life, and gives it back when it is won. One that is played once more has taken none, and where
+    /// lives are full or unlimited, none is missing.
+    /// </summary>
+    public bool HasPaidLife => CurrLevelStatus?.IsMainOrBonusLevel() == true && User is { EnergyStatus.IsFull: false };
+
     /// <summary>The key of what the open level has cost, until it is won; none where it is free.</summary>
     public string? PriceOfLevel
     {
@@ -39,7 +45,7 @@ public sealed partial class GameManager
         {
             if (CurrLevelStatus is not { } level) return null;
             if (ActivityManager.Instance.GetStake(level) is { } stake) return stake.IsLost;
-            return level.IsMainOrBonusLevel() && !User!.EnergyStatus.IsFull ? "level.quitCostsLife" : null;
+            return HasPaidLife ? "level.quitCostsLife" : null;
         }
     }
 
@@ -90,7 +96,7 @@ public sealed partial class GameManager
 
     private bool IsCalm() =>
         IsSelectCalm()
-        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && NewTaskPopup.Current is not { IsShowing: true });
+        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard);
 
     /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
     private bool IsSelectCalm() =>

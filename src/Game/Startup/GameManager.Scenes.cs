@@ -5,6 +5,9 @@ public sealed partial class GameManager
 {
     private SceneType _levelOrigin = SceneType.Orvel_LevelSelect;
 
+    /// <summary>Gives back what a designer's trial has cost.</summary>
+    private Action? _refundTrial;
+
     public SceneType CurrSceneType { get; private set; } = SceneType.MenuScene;
 
     /// <summary>The scene before; none until the first change.</summary>
@@ -115,11 +118,12 @@ public sealed partial class GameManager
         DeepLink.Instance.Activate();
     }
 
-    public void GotoLevelScene(int level)
+    /// <param name="asPractice">The player chose a level that isn't the next one.</param>
+    public void GotoLevelScene(int level, bool asPractice = false)
     {
         RememberOrigin();
         ExitScene();
-        BeginLevel(level);
+        BeginLevel(level, asPractice);
         GoToScene(SceneType.PlayScene, true);
     }
 
@@ -184,12 +188,13 @@ public sealed partial class GameManager
     /// <summary>
     /// The record of the level that is next in its row, or one that is played once more. A designer's trial counts for no row.
     /// </summary>
-    public LevelStatus GetLevelStatus(int level)
+    public LevelStatus GetLevelStatus(int level, bool asPractice = false)
     {
         if (isLevelEditorScene || IsTryingLevel) return new(User!, level, LevelGroupType.Other);
         if (User!.LevelStatus.Level == level) return User.LevelStatus;
         if (User.BonusLevels.Status.Level == level) return User.BonusLevels.Status;
-        return ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
+        return ActivityManager.Instance.GetLevelStatus(level)
+            ?? new LevelStatus(User, level, LevelGroupType.Other) { IsPractice = asPractice };
     }
 
     /// <summary>
@@ -210,13 +215,21 @@ public sealed partial class GameManager
 
     private void Enter(SceneType type)
     {
+        if (type != SceneType.PlayScene)
+        {
+            User?.EnergyStatus.TakeBackPaidAhead();
+            _refundTrial?.Invoke();
+            _refundTrial = null;
+        }
+
         LastSceneType = CurrSceneType;
         CurrSceneType = type;
     }
 
-    private void BeginLevel(int level)
+    private void BeginLevel(int level, bool asPractice = false)
     {
-        CurrLevelStatus = GetLevelStatus(level);
+        if (isLevelEditorScene) _refundTrial = User!.KeepWallet();
+        CurrLevelStatus = GetLevelStatus(level, asPractice);
         IsLevelUnseen = true;
         World.Single<News>().ForgetBegun();
     }

@@ -42,10 +42,10 @@ public sealed partial class GameManager
         return state;
     }
 
-    /// <summary>Writes the player's document, beside the running game.</summary>
+    /// <summary>Writes the player's document, beside the running game. What a designer's trial costs is never written.</summary>
     public void SaveData()
     {
-        if (User != null) UserDataFile.Instance.Save(User);
+        if (User != null && !IsTryingLevel) UserDataFile.Instance.Save(User);
     }
 
     /// <summary>

@@ -47,8 +47,11 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     public void ClearSelectedStartProp() => SelectedStartPropDict.Clear();
 
-    /// <summary>A level that is played once more or before its turn: it costs nothing and brings nothing.</summary>
-    public bool IsPractice => CurrLevelStatus is { type: LevelGroupType.Other };
+    /// <summary>
+    /// A level that the player chose to play once more or before its turn: it costs nothing and brings nothing. A designer's
+    /// trial isn't one: it shows all that a level can cost, and gives it back at its end.
+    /// </summary>
+    public bool IsPractice => CurrLevelStatus is { IsPractice: true };
 
     /// <summary>Takes what was chosen of a booster from the player's stock, where that is used up.</summary>
     public void UseSelectedStartProp(StartPropType type)

@@ -19,15 +19,30 @@ public static class MessageBox
         if (isUnseen || !Environment.UserInteractive) return;
         if (!OperatingSystem.IsLinux())
         {
-            _ = Sdl.ShowMessage(Error, title, text, 0);
+            Open();
             return;
         }
 
+        // The plain letters of X show other signs in place of these.
+        text = text.Replace('’', '\'').Replace('“', '"').Replace('”', '"');
         NativeEnvironment.Set("LC_ALL", AllLetters);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseBox);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseBox);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseBox);
-        if (Sdl.ShowMessage(Error, title, text, 0) != 0) ShowInKde(title, text);
+        if (!Open()) ShowByDesktop(title, text);
+
+        bool Open()
+        {
+            try
+            {
+                return Sdl.ShowMessage(Error, title, text, 0) == 0;
+            }
+            catch (DllNotFoundException)
+            {
+                // The box may be about just that.
+                return false;
+            }
+        }
     }
 
     /// <summary>
@@ -50,17 +65,27 @@ public static class MessageBox
         }
     }
 
-    /// <summary>The window library's own box needs letters that new systems often lack. Then it only knows Gnome's.</summary>
-    private static void ShowInKde(string title, string text)
+    /// <summary>
+    /// The window library's own box needs letters that new systems often lack, and the library a system that isn't too old. Else
+    /// the console has said it.
+    /// </summary>
+    private static void ShowByDesktop(string title, string text)
     {
-        try
+        foreach (var (program, words) in new (string, string[])[]
         {
-            using var box = Process.Start("kdialog", ["--title", title, "--error", text]);
-            box.WaitForExit();
-        }
-        catch (Win32Exception)
+            ("kdialog", ["--title", title, "--error", text]), ("zenity", ["--error", "--title", title, "--text", text]),
+        })
         {
-            // Then the console has said it.
+            try
+            {
+                using var box = Process.Start(program, words);
+                box.WaitForExit();
+                return;
+            }
+            catch (Win32Exception)
+            {
+                // It isn't there.
+            }
         }
     }
 }

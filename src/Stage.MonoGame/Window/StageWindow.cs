@@ -85,6 +85,8 @@ public sealed class StageWindow : Game
         NativeEnvironment.GiveMemoryBack();
         if (!offscreen)
         {
+            NativeEnvironment.SurviveFaultsOfScreen();
+
             // Whoever comes back by a click on a button wants it pressed. Macs have another custom.
             if (!OperatingSystem.IsMacOS()) NativeEnvironment.SetDefault("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
 

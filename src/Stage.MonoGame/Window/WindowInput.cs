@@ -140,10 +140,11 @@ internal sealed unsafe class WindowInput : IDisposable
 
     private void TakeWindowEvent(byte change)
     {
-        const byte Minimized = 7, Maximized = 8, Restored = 9, FocusGained = 12, FocusLost = 13;
+        const byte Minimized = 7, Maximized = 8, Restored = 9, Left = 11, FocusGained = 12, FocusLost = 13;
         if (change == Minimized) IsMinimized = true;
         if (change is Maximized or Restored) IsMinimized = false;
         if (change is FocusGained or FocusLost) IsInBackground = change == FocusLost;
+        if (change == Left) _world.Input.MouseLeaves();
         if (change == FocusLost) _world.Input.TouchCancel(MouseFinger);
     }
 

@@ -208,7 +208,7 @@ public sealed class DrawBrush
         _packedTint = _tint.Pack();
         _additive = renderer.Additive;
         _grey = Math.Clamp(renderer.Grey, 0, 1);
-        _highlight = Math.Clamp(renderer.Highlight, 0, 1);
+        _highlight = Math.Clamp(Math.Max(renderer.Highlight, renderer.MouseLight), 0, 1);
     }
 
     internal void EndBatch()

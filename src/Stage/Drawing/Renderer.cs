@@ -22,6 +22,9 @@ public abstract class Renderer : Layered
     /// <summary>From 0 to 1: how far towards white.</summary>
     public float Highlight { get; set; }
 
+    /// <summary>The least that it is lit up, while the mouse rests there.</summary>
+    internal float MouseLight { get; set; }
+
     /// <summary>How large a pixel of a drawing is: 0.01 in the world, 1 on a canvas.</summary>
     protected float UnitsPerPixel
     {
@@ -40,5 +43,6 @@ public abstract class Renderer : Layered
     {
         base.RunningChanged(isRunning);
         _seenTree = -1;
+        MouseLight = 0;
     }
 }

@@ -34,7 +34,7 @@ public sealed class InputState
     /// <summary>How many steps the wheel turned away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>Where the mouse was last seen, pressed or not, in pixels from the lower left corner.</summary>
+    /// <summary>Where the mouse is in the window, pressed or not, in pixels from the lower left corner.</summary>
     public Vector2? Mouse { get; private set; }
 
     /// <summary>True in the frame in which the back key was let go.</summary>
@@ -54,6 +54,8 @@ public sealed class InputState
     public void TouchUp(int finger, Vector2 position) => Take(finger, TouchPhase.Ended, position);
 
     public void TouchCancel(int finger) => _reports.Add(new(finger, TouchPhase.Canceled, default));
+
+    public void MouseLeaves() => Mouse = null;
 
     public void TurnWheel(float steps) => _nextWheel += steps;
 

@@ -5,7 +5,10 @@ public sealed class Button : Control, IClickHandler
 {
     public event Action? Clicked;
 
-    public void OnPointerClick(PointerEvent pointer) => Click();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (Counts(pointer)) Click();
+    }
 
     /// <summary>Does what a click of the player does; nothing while the button is switched off.</summary>
     public void Click()

@@ -41,6 +41,9 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     /// <summary>True turns it grey while it is switched off.</summary>
     public bool GreysOut { get; set; } = true;
 
+    /// <summary>True takes a double click for one, where its second half would take the first back.</summary>
+    public bool TakesDoubleClickForOne { get; set; }
+
     /// <summary>The name of the sound of a click, for whoever makes it heard.</summary>
     public string Sound { get; set; } = "";
 
@@ -65,6 +68,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
         _isReacting = false;
         _pressed = 0;
     }
+
+    protected bool Counts(PointerEvent click) => click.ClickCount == 1 || !TakesDoubleClickForOne;
 
     protected override void OnEnabled() => RefreshLook();
 

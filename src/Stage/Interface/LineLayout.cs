@@ -5,7 +5,7 @@ public abstract class LineLayout : LayoutGroup
 {
     private readonly int _main;
     private float _spacing;
-    private bool _controlsWidth, _controlsHeight, _expandsWidth, _expandsHeight, _isReversed;
+    private bool _controlsWidth, _controlsHeight, _expandsWidth, _expandsHeight;
 
     private protected LineLayout(int main) => _main = main;
 
@@ -40,13 +40,6 @@ public abstract class LineLayout : LayoutGroup
     {
         get => _expandsHeight;
         set => Set(ref _expandsHeight, value);
-    }
-
-    /// <summary>True puts the last child first.</summary>
-    public bool IsReversed
-    {
-        get => _isReversed;
-        set => Set(ref _isReversed, value);
     }
 
     public override LayoutSize Measure(int axis)
@@ -97,9 +90,8 @@ public abstract class LineLayout : LayoutGroup
         var surplus = Math.Max(0, room - preferred);
         var squeeze = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
         var at = PaddingBefore(axis) + (flexible > 0 ? 0 : surplus * Alignment.FromUpperLeft()[axis]);
-        for (var i = 0; i < members.Count; i++)
+        foreach (var member in members)
         {
-            var member = members[_isReversed ? members.Count - 1 - i : i];
             var wish = Wish(member, axis);
             var slot = wish.Min + ((wish.Preferred - wish.Min) * squeeze)
                 + (flexible > 0 ? surplus * wish.Flexible / flexible : 0);

@@ -8,13 +8,23 @@ namespace Stage;
 /// </summary>
 public sealed class PointerSet
 {
-    private const double ClickSeconds = 0.3;
+    /// <summary>
+    /// The halves of a double click follow each other faster. Nobody sees something new, understands it and presses it in less.
+    /// </summary>
+    private const double DoubleClickSeconds = 0.35;
+
     private const double HoldSeconds = 0.6;
 
     private readonly List<PointerEvent> _fingers = [];
     private readonly List<Component> _handlers = [];
     private readonly Func<Renderer, Camera, bool> _test;
+    private readonly MouseLight _light = new();
     private Vector2 _tested;
+
+    // Where the last press was, what it met, and what has lain there since when. The player knows what he scrolls there himself.
+    private Vector2? _lastPlace;
+    private SceneObject? _lastMet, _seen;
+    private double _seenSince = double.NegativeInfinity;
 
     internal PointerSet() => _test = Takes;
 
@@ -57,7 +67,7 @@ public sealed class PointerSet
         var world = World.Current;
         if (world.Drawing.Frontmost(_test) is { } graphic) return graphic.Object;
         if (world.Drawing.MainCamera?.ScreenToWorld(position) is not { } seen) return null;
-        return world.Picking.All(new(seen.X, seen.Y)).Find(static collider => collider.TakesPointer)?.Object;
+        return world.Picking.ForPointer(new(seen.X, seen.Y))?.Object;
     }
 
     /// <summary>True for the innermost scroll view under the mouse.</summary>
@@ -89,24 +99,40 @@ public sealed class PointerSet
         pointer.IsDown = true;
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = default;
-        pointer.MayClick = true;
         pointer.IsDragging = pointer.DragsAtOnce = false;
         Hover(pointer, Topmost(position));
-        pointer.BeganOnInterface = pointer.Under?.UiRect != null;
-        if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
-
-        pointer.ClickTarget = HandlerAbove<IClickHandler>(pointer.Under);
-        pointer.Pressed = HandlerAbove<IPressHandler>(pointer.Under);
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
-        var now = World.Current.Clock.Unscaled;
-        var target = pointer.ClickTarget ?? pointer.Pressed;
-        var isRepeated = target != null && target == pointer.LastClicked && now - pointer.LastPress < ClickSeconds;
-        pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
-        pointer.LastPress = now;
-        pointer.LastClicked = target;
-        Tell<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
+        var target = TargetOf(pointer.Under);
+        pointer.MayClick = IsMeant(position, target);
+
+        // Where the first half of a double click was for the interface, the second isn't for the world behind it.
+        pointer.BeganOnInterface = pointer.Under?.UiRect != null || (pointer.BeganOnInterface && !pointer.MayClick);
+        if (pointer.MayClick)
+        {
+            _lastPlace = position;
+            _lastMet = _seen = target;
+            _seenSince = double.NegativeInfinity;
+            Press(pointer);
+        }
+
         Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragPrepared(pointer));
     }
+
+    /// <summary>Lights up what lies under the mouse, and notes when something else comes where the last press was.</summary>
+    internal void StepSight()
+    {
+        var world = World.Current;
+        _light.Step(world.Input.Mouse is { } mouse ? TargetOf(Topmost(mouse)) : null, world.Clock.UnscaledDelta);
+        if (world.Input.Wheel != 0) _lastPlace = null;
+        if (_lastPlace is not { } place) return;
+        var target = TargetOf(Topmost(place));
+        if (target == _seen) return;
+        _seen = target;
+        _seenSince = world.Clock.Unscaled;
+    }
+
+    /// <summary>Whether a press would count there now.</summary>
+    internal bool IsMeant(Vector2 position) => IsMeant(position, TargetOf(Topmost(position)));
 
     internal void Move(int finger, Vector2 position)
     {
@@ -129,6 +155,7 @@ public sealed class PointerSet
             pointer.DragOrigin = pointer.PressPosition + (Vector2.Normalize(way) * slack);
             pointer.IsDragging = true;
             pointer.MayClick = false;
+            _lastPlace = null;
             if (pointer.Pressed != pointer.Dragged) LiftPress(pointer);
             Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragStart(pointer));
         }
@@ -175,6 +202,10 @@ public sealed class PointerSet
     /// <summary>Tells that a control was used. Controls of the game's own say it themselves.</summary>
     public void Report(Control control) => ControlClicked?.Invoke(control);
 
+    /// <summary>What a press there is for. The world behind the interface is one thing, whatever walks about in it.</summary>
+    private static SceneObject? TargetOf(SceneObject? thing) =>
+        thing?.UiRect == null ? null : HandlerAbove<IClickHandler>(thing) ?? HandlerAbove<IPressHandler>(thing);
+
     /// <summary>The object itself or the nearest parent with a working handler of this kind.</summary>
     private static SceneObject? HandlerAbove<T>(SceneObject? thing) where T : class
     {
@@ -188,6 +219,30 @@ public sealed class PointerSet
         }
 
         return null;
+    }
+
+    /// <summary>
+    /// The second half of a double click isn't meant for what the first has brought below the mouse: the player had no time to
+    /// see it. What the first half met still is, and so is all that lies elsewhere, since nobody moves the mouse by chance.
+    /// </summary>
+    private bool IsMeant(Vector2 position, SceneObject? target) =>
+        target == _lastMet
+        || _lastPlace is not { } place
+        || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
+        || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale;
+
+    private void Press(PointerEvent pointer)
+    {
+        if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
+        pointer.ClickTarget = HandlerAbove<IClickHandler>(pointer.Under);
+        pointer.Pressed = HandlerAbove<IPressHandler>(pointer.Under);
+        var now = World.Current.Clock.Unscaled;
+        var target = pointer.ClickTarget ?? pointer.Pressed;
+        var isRepeated = target != null && target == pointer.LastClicked && now - pointer.LastPress < DoubleClickSeconds;
+        pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
+        pointer.LastPress = now;
+        pointer.LastClicked = target;
+        Tell<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
     }
 
     private void Click(SceneObject target, PointerEvent pointer)

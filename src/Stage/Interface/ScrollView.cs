@@ -80,20 +80,6 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
 
     public void Stop() => _velocity = default;
 
-    /// <summary>
-    /// Moves the content at once so that something on it can be seen whole, as near to the middle as its ends allow.
-    /// </summary>
-    public void ShowMiddleOf(UiRect item)
-    {
-        if (Viewport is not { } viewport) return;
-        Content!.LayoutNow();
-        var middle = item.WorldRect.Center;
-        var local = viewport.Object.WorldToLocal(new(middle, item.Object.Position.Z));
-        var (low, high) = Limits();
-        _velocity = default;
-        MoveTo(Vector2.Clamp(Place() + viewport.Rect.Center - new Vector2(local.X, local.Y), low, high));
-    }
-
     public virtual void OnDragPrepared(PointerEvent pointer) => _velocity = default;
 
     public virtual void OnDragStart(PointerEvent pointer)

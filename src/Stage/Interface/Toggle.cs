@@ -48,7 +48,7 @@ public sealed class Toggle : Control, IClickHandler
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!CanBeUsed) return;
+        if (!CanBeUsed || !Counts(pointer)) return;
         World.Pointers.Report(this);
         IsOn = !_isOn;
     }

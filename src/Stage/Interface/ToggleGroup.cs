@@ -12,13 +12,6 @@ public sealed class ToggleGroup : Component
 
     internal bool IsSwitching { get; private set; }
 
-    public void SwitchAllOff()
-    {
-        IsSwitching = true;
-        foreach (var toggle in Members.ToArray()) toggle.IsOn = false;
-        IsSwitching = false;
-    }
-
     internal void Join(Toggle toggle)
     {
         if (Members.Contains(toggle)) return;

@@ -23,6 +23,7 @@ public sealed partial class World
     partial void StepPointers()
     {
         Pointers.StepHolds();
+        Pointers.StepSight();
         foreach (var touch in Input.Touches)
         {
             switch (touch.Phase)

@@ -23,6 +23,20 @@ public sealed class PickingList(World world)
         return [.. found.OrderByDescending(Place).ThenBy(static collider => collider.Object.WorldDepth)];
     }
 
+    /// <summary>The topmost one there that takes fingers. It is asked for in every frame, and leaves no garbage behind.</summary>
+    internal Collider? ForPointer(Vector2 worldPoint)
+    {
+        Collider? found = null;
+        foreach (var collider in _colliders)
+        {
+            if (!collider.TakesPointer || !collider.Contains(worldPoint)) continue;
+            if (found != null) return All(worldPoint).Find(static collider => collider.TakesPointer);
+            found = collider;
+        }
+
+        return found;
+    }
+
     internal void Add(Collider collider) => _colliders.Add(collider);
 
     internal void Remove(Collider collider) => _colliders.Remove(collider);

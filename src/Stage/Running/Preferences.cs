@@ -30,16 +30,9 @@ public sealed class Preferences
             ? number
             : def;
 
-    public float GetFloat(string key, float def = 0) =>
-        float.TryParse(_values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : def;
-
     public void SetString(string key, string value) => _values[key] = value;
 
     public void SetInt(string key, int value) => _values[key] = value.ToString(CultureInfo.InvariantCulture);
-
-    public void SetFloat(string key, float value) => _values[key] = value.ToString(CultureInfo.InvariantCulture);
 
     public void DeleteKey(string key) => _values.Remove(key);
 
@@ -80,7 +73,7 @@ public sealed class Preferences
             SafeFile.Write(_path, bytes);
             return null;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is not OutOfMemoryException)
         {
             return error.Message;
         }

@@ -12,7 +12,18 @@ public static class SafeFile
     /// <param name="backup">Takes what was in the file. For a moment there is then only the draft and the backup.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backup = null)
     {
-        var draft = File.Create(DraftOf(path));
+        WriteDraft(DraftOf(path), bytes);
+        if (backup != null && File.Exists(path)) File.Move(path, backup, overwrite: true);
+        File.Move(DraftOf(path), path, overwrite: true);
+    }
+
+    /// <summary>
+    /// Writes a file that the disk has for certain when this ends, for whoever looks at it once more before it takes the other's
+    /// place.
+    /// </summary>
+    public static void WriteDraft(string path, ReadOnlySpan<byte> bytes)
+    {
+        var draft = File.Create(path);
         try
         {
             using (draft)
@@ -24,12 +35,9 @@ public static class SafeFile
         catch (IOException)
         {
             // Half a draft would take the last room on a full disk from the files that come next.
-            File.Delete(DraftOf(path));
+            File.Delete(path);
             throw;
         }
-
-        if (backup != null && File.Exists(path)) File.Move(path, backup, overwrite: true);
-        File.Move(DraftOf(path), path, overwrite: true);
     }
 
     /// <summary>Renames a file, or logs why not: a folder that can't be written to is no reason to stop.</summary>

@@ -9,13 +9,23 @@ namespace Stage;
 /// </summary>
 public sealed class Script
 {
-    private const double LongestWait = 10;
+    /// <summary>The steps that need no game, a line each: how to write it, and what it does.</summary>
+    public const string Help = """
+          wait SECONDS             let the game run
+          tap TARGET               click it
+          drag FROM TO             pull from one target to another
+          key NAME                 Escape, Enter, Left and so on, or a single letter
+          until TARGET [SECONDS]   wait until it can be clicked, for at most so long (10)
+          shot FILE.png            save a picture
+          text TARGET              print what is written there
+          expect TARGET [TEXT]     fail unless it shows, and says so, within 10 s; * stands for anything
+          set NAME VALUE           change one of the things that are listed with "set"
+          clock                    print how many seconds the game has run
+          until-quit               fail unless the game ends by itself
+          quit                     end
+        """;
 
-    private static readonly string[] OwnSteps =
-    [
-        "wait SECONDS", "tap TARGET", "drag FROM TO", "key NAME", "until TARGET [SECONDS]", "expect TARGET [TEXT]", "shot FILE",
-        "text TARGET", "set NAME VALUE", "clock", "until-quit", "quit",
-    ];
+    private const double LongestWait = 10;
 
     private readonly string _name;
     private readonly string[] _lines;
@@ -80,6 +90,9 @@ public sealed class Script
         for (Step(); !IsOver && !_driver.World.IsQuitting; Step()) _driver.World.Step(1 / 60.0);
     }
 
+    private static string? FormOf(string step) =>
+        Help.Split('\n').Select(static line => line.Trim().Split("  ")[0]).FirstOrDefault(form => form.Split(' ')[0] == step);
+
     private static double Seconds(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
             ? seconds
@@ -127,7 +140,7 @@ public sealed class Script
         ["clock"] => Do(() => Printed?.Invoke(_driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
         ["until-quit"] => UntilQuit(),
         ["quit"] => Do(_driver.World.Quit),
-        [var step, ..] when Array.Find(OwnSteps, own => own.Split(' ')[0] == step) is { } form =>
+        [var step, ..] when FormOf(step) is { } form =>
             throw new ArgumentException($"Write \"{form}\". Several words that belong together stand in quotes."),
         [var step, .. var words] => _steps.Begin(step, words),
     };

@@ -10,9 +10,13 @@ public static class SystemLanguage
     {
         if (OperatingSystem.IsWindows())
         {
-            var name = new char[85];
-            var length = GetUserDefaultLocaleName(name, name.Length);
-            return length > 1 ? new string(name, 0, length - 1) : "en";
+            // All that the player likes to read, the best first, each with a zero behind it.
+            const int ByName = 8;
+            var names = new char[500];
+            var length = names.Length;
+            return GetUserPreferredUILanguages(ByName, out var count, names, ref length) && count > 0
+                ? new string(names, 0, Array.IndexOf(names, '\0'))
+                : "en";
         }
 
         var settings = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable);
@@ -20,5 +24,6 @@ public static class SystemLanguage
     }
 
     [DllImport("kernel32.dll", CharSet = CharSet.Unicode, ExactSpelling = true)]
-    private static extern int GetUserDefaultLocaleName([Out] char[] name, int size);
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static extern bool GetUserPreferredUILanguages(int form, out int count, [Out] char[] names, ref int length);
 }

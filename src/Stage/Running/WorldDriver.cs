@@ -82,7 +82,7 @@ public sealed class WorldDriver(World world)
         };
     }
 
-    /// <summary>True when the target is there, on the screen, and nothing lies over it.</summary>
+    /// <summary>True when the target is on the screen, nothing lies over it, and a player has had time to see it.</summary>
     public bool CanTap(string target)
     {
         if (IsPoint(target, out _)) return true;
@@ -90,7 +90,7 @@ public sealed class WorldDriver(World world)
         var place = Locate(thing);
         if (place.X < 0 || place.Y < 0 || place.X > World.Screen.Width || place.Y > World.Screen.Height) return false;
         var topmost = World.Pointers.Topmost(place);
-        return topmost?.IsBelow(thing) ?? thing.UiRect == null;
+        return (topmost?.IsBelow(thing) ?? thing.UiRect == null) && World.Pointers.IsMeant(place);
     }
 
     /// <summary>Where a target is on the screen, in pixels.</summary>

@@ -11,7 +11,7 @@ public sealed class Label : Graphic, ILayoutContent
     private ShapedText _shaped = new();
     private TextLayout _layout = new();
     private string _text = "";
-    private float _size = 36, _fitMin = 12, _fitMax, _weight = 11.5f, _lineSpacing = 1;
+    private float _size = 36, _fitMin = 12, _fitMax, _weight = 11.5f;
     private bool _fits, _wraps = true, _hasTags = true;
     private Alignment _alignment = Alignment.MiddleCenter;
     private bool _isShaped, _isPlaced;
@@ -71,13 +71,6 @@ public sealed class Label : Graphic, ILayoutContent
         set => Change(ref _wraps, value);
     }
 
-    /// <summary>The distance of lines, as a multiple of the usual one.</summary>
-    public float LineSpacing
-    {
-        get => _lineSpacing;
-        set => Change(ref _lineSpacing, value);
-    }
-
     /// <summary>False shows tags as they are written.</summary>
     public bool HasTags
     {
@@ -133,7 +126,7 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Shape();
-            _layout.Break(_shaped, _size, float.PositiveInfinity, _lineSpacing);
+            _layout.Break(_shaped, _size, float.PositiveInfinity);
             _isPlaced = false;
             return _layout.Size.X;
         }
@@ -145,7 +138,7 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Shape();
-            _layout.Break(_shaped, _size, WrapWidth, _lineSpacing);
+            _layout.Break(_shaped, _size, WrapWidth);
             _isPlaced = false;
             return _layout.Size.Y;
         }
@@ -262,10 +255,10 @@ public sealed class Label : Graphic, ILayoutContent
         _isPlaced = true;
         _placedShape = rect.ShapeVersion;
         _shownSize = _fits ? FindSize(rect.Size) : _size;
-        _layout.Break(_shaped, _shownSize, WrapWidth, _lineSpacing);
+        _layout.Break(_shaped, _shownSize, WrapWidth);
         if (!IsTyped)
         {
-            _layout.EvenOut(_shaped, _shownSize, rect.Width, _lineSpacing, isCentred: _alignment.FromUpperLeft().X == 0.5f);
+            _layout.EvenOut(_shaped, _shownSize, rect.Width, isCentred: _alignment.FromUpperLeft().X == 0.5f);
         }
         _layout.Place(_shaped, _shownSize, rect.Size, _alignment);
     }
@@ -286,7 +279,7 @@ public sealed class Label : Graphic, ILayoutContent
 
     private bool FitsAt(float tried, Vector2 room)
     {
-        _layout.Break(_shaped, tried, WrapWidth, _lineSpacing);
+        _layout.Break(_shaped, tried, WrapWidth);
         return !_layout.TearsWords && _layout.Size.X <= room.X + 0.01f && _layout.Size.Y <= room.Y + 0.01f;
     }
 }

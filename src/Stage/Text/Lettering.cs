@@ -26,7 +26,7 @@ public sealed class Lettering
         var text = new ShapedText();
         text.Shape(signs, hasTags: false, 100, Glyph.UsualPen);
         var layout = new TextLayout();
-        layout.Break(text, 100, float.PositiveInfinity, 1);
+        layout.Break(text, 100, float.PositiveInfinity);
         layout.Place(text, 100, default, Alignment.UpperLeft);
         Atlas.Find(layout.Letters);
     }

@@ -26,8 +26,7 @@ internal sealed class TextLayout
     /// <param name="text">What to set.</param>
     /// <param name="size">How large.</param>
     /// <param name="width">Where lines end; infinity where they don't.</param>
-    /// <param name="spacing">The height of lines, as a multiple of the usual one.</param>
-    public void Break(ShapedText text, float size, float width, float spacing)
+    public void Break(ShapedText text, float size, float width)
     {
         _pieces.Clear();
         _lines.Clear();
@@ -66,7 +65,7 @@ internal sealed class TextLayout
         float height = 0, widest = 0;
         foreach (ref var one in Lines)
         {
-            one.Height = one.Scale * size * (Typeface.Ascent + Typeface.Descent) / 100 * spacing;
+            one.Height = one.Scale * size * (Typeface.Ascent + Typeface.Descent) / 100;
             one.Width *= unit;
             height += one.Height;
             widest = Math.Max(widest, one.Width);
@@ -79,11 +78,11 @@ internal sealed class TextLayout
     /// Sets a broken text anew in as many lines, which are then about as long as each other: a centred one always, others where a
     /// word would stand alone on the last line.
     /// </summary>
-    public void EvenOut(ShapedText text, float size, float width, float spacing, bool isCentred)
+    public void EvenOut(ShapedText text, float size, float width, bool isCentred)
     {
         if (_lines.Count == 1 || TearsWords || (!isCentred && _lines[^1].Width > Size.X / 2)) return;
         _starts = LineBreaks.Find(text, (width / size * 100) + 0.01f, _lines.Count);
-        if (_starts.Length > 0) Break(text, size, float.PositiveInfinity, spacing);
+        if (_starts.Length > 0) Break(text, size, float.PositiveInfinity);
         _starts = [];
     }
 

@@ -56,7 +56,7 @@ internal sealed class LevelReader
     public void Check(LevelConfig rules)
     {
         foreach (var fault in new LevelCheck(rules).Run())
-            _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root["targets"]!).Error(fault.Message));
+            _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root[fault.Rule]!).Error(fault.Message));
         _faults.ThrowIfAny();
         foreach (var (seed, config) in Seeds().Zip(rules.seeds!))
         {

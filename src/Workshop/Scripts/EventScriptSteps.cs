@@ -44,8 +44,6 @@ public sealed class EventScriptSteps : ScriptStepBook
         if (IsLoaded()) GoToRunOf(type);
         else GameManager.Instance.StartRoutine(Steps());
 
-        static bool IsLoaded() => GameManager.Instance.User != null && EventCalendar.Current.Rows.Count > 0;
-
         IEnumerator<Wait?> Steps()
         {
             yield return Wait.Until(IsLoaded);
@@ -53,8 +51,11 @@ public sealed class EventScriptSteps : ScriptStepBook
         }
     }
 
+    private static bool IsLoaded() => GameManager.Instance.User != null && EventCalendar.Current.Rows.Count > 0;
+
     private static IEnumerator<Wait?> ComeHome()
     {
+        yield return Wait.Until(IsLoaded);
         GameManager.Instance.GotoMapScene();
         yield return Wait.Until(GameManager.Instance.IsActiveMapScene);
     }

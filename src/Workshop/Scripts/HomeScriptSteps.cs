@@ -50,7 +50,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
         MapManager.Current?.BringArtAtOnce();
     }
 
-    private static IEnumerator<Wait?> GoHome() => PressOnTo(ToSelect);
+    internal static IEnumerator<Wait?> GoHome() => PressOnTo(ToSelect);
 
     /// <summary>Presses whatever leads on, until the map rests with this button on it.</summary>
     internal static IEnumerator<Wait?> PressOnTo(string target)

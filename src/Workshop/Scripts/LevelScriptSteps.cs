@@ -14,7 +14,10 @@ public sealed class LevelScriptSteps : ScriptStepBook
           until-level-end SECONDS [won|lost]  print how the level ended, and fail where it ended otherwise
         """;
 
-    private static LevelController Play => LevelController.Current ?? throw new ArgumentException("No level is open.");
+    /// <summary>The running level; none while one that can't be played is being left again.</summary>
+    private static LevelController? Running => LevelController.Current is { level: { } } play ? play : null;
+
+    private static LevelController Play => Running ?? throw new ArgumentException("No level is open.");
 
     protected override void AddTo(ScriptSteps steps)
     {
@@ -49,7 +52,7 @@ public sealed class LevelScriptSteps : ScriptStepBook
     }
 
     private static bool IsPlayersTurn(string? moves) =>
-        LevelController.Current is { } play && play.IsOperatable(true)
+        Running is { } play && play.IsOperatable(true)
             && (moves == null || moves == $"{play.topBar?.movesPanel.currentMoves}");
 
     private static bool TellEnd(string? expected)

@@ -5,7 +5,7 @@ public sealed class SwapTests
     [Theory]
     [InlineData("r\n#\nb/@1\ng", true)]
     [InlineData("#\nr\nb/@1\ng", false)]
-    public void OnlySpecialPiecesInSightKeepABoardGoing(string cells, bool goesOn)
+    public void Only_special_pieces_in_sight_keep_a_board_going(string cells, bool goesOn)
     {
         using var board = new TextBoard(cells, shownRows: 3);
         Assert.Equal((3, goesOn), (board.Grid.activeRange.rowSpan, board.Grid.HasAnyTriggerableElement()));

@@ -12,6 +12,7 @@ public abstract class EconomyTestBase : BoxTestBase
         Driver = new(World);
         World.SetSingle<IPublisherServices>(Store);
         GameManager.Instance.InitUser();
+        User.CashBase = 500;
         GameManager.Instance.InitPurchaseSystem();
     }
 

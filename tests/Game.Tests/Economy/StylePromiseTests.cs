@@ -67,49 +67,66 @@ public sealed class StylePromiseTests : IDisposable
             ["10 BedroomNightstand_4", "15 GardenKennel_4", "20 DiningRoomSideboard_4", "25 EntranceArmchair_4"], styles);
     }
 
-    [Fact]
-    public void A_race_brings_its_style_once_and_promises_it_no_more()
-    {
-        foreach (var prize in (SystemAwardItem[][])
-            [BalloonActivityConfig.Current.GetRankAwards(3)!, ToyCarActivityConfig.Current.GetPersonalAwards(3)!.awards])
-        {
-            Assert.NotNull(SkinConfig.Current.GetItem(SkinItem.FindNew(prize, User)!));
-            User.GetAward(SkinItem.Renew(prize, User));
-            Assert.Null(SkinItem.FindNew(prize, User));
-            Assert.Equal(prize.Length - 1, SkinItem.Renew(prize, User).Length);
-        }
-    }
-
-    [Fact]
-    public void In_place_of_a_style_that_the_player_has_comes_one_from_the_neighbours_until_none_is_left()
+    [Theory]
+    [InlineData(ActivityType.DailyEvent_Balloon_A)]
+    [InlineData(ActivityType.ToyCarEvent)]
+    [InlineData(BeachPartyEvent.Kind)]
+    public void Round_after_round_prizes_bring_what_they_promised_and_at_last_the_price_of_their_style(ActivityType type)
     {
         foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
-        var prize = BalloonActivityConfig.Current.GetRankAwards(3)!;
-        User.GetAward(SkinItem.Renew(prize, User));
-        var toFind = User.GetStylesToFind().Select(style => style.GetKey()).ToHashSet();
-        while (SkinItem.FindNew(SkinItem.Renew(prize, User), User) is { } style)
+        var prizes = PrizesOf(type);
+        for (var isUsedUp = false; !isUsedUp;)
         {
-            User.GetAward(SkinItem.Renew(prize, User));
-            Assert.False(SkinItem.IsLacking(style, User));
-            Assert.True(toFind.Remove(style));
+            var run = new BeachActivityUserModel();
+            string[] promised = [.. prizes.Select(Told)];
+            string[] styles = [.. prizes.Select(StyleOf).OfType<string>()];
+            Assert.Distinct(styles);
+            Assert.All(styles, style => Assert.True(SkinItem.IsLacking(style, User)));
+            Assert.All(styles, style => Assert.False(SkinConfig.Current.GetItem(style)!.initFree, "The shop offers it to all."));
+
+            // The program is restarted, and what is found at the neighbours' only may be chosen.
+            var saved = run.SerializeToJson().Clone();
+            run = new();
+            run.DeserializeFromJson(saved);
+            foreach (var find in User.GetStylesToFind().Take(1).ToList())
+                User.GetSkinStatus(find.id).UnlockSkin(find.index, TrackGotSource.Visit, true);
+            Assert.Equal(promised, prizes.Select(Told));
+
+            // Only the prize whose style is bought meanwhile promises something else.
+            if (styles.Length == prizes.Length) User.GetSkin(styles[0], TrackGotSource.none, true);
+            Assert.Equal(promised[1..], prizes[1..].Select(Told));
+            promised[0] = Told(prizes[0]);
+
+            foreach (var (prize, promise) in prizes.Zip(promised))
+            {
+                var coins = User.Cash;
+                User.GetAward(run.prizeStyles.Pay(prize));
+                Assert.Equal(promise, Told(prize));
+                Assert.Equal(CoinsIn(run.prizeStyles.Of(prize)), User.Cash - coins);
+                if (StyleOf(prize) is { } style) Assert.False(SkinItem.IsLacking(style, User));
+                else Assert.InRange(User.Cash - coins, CoinsIn(prize) + 100, int.MaxValue);
+            }
+
+            isUsedUp = styles.Length == 0;
+
+            string Told(SystemAwardItem[] prize) => string.Join(", ", run.prizeStyles.Of(prize).Select(reward => $"{reward}"));
+
+            string? StyleOf(SystemAwardItem[] prize) =>
+                run.prizeStyles.StyleOf(prize) is { type: SysteItemType.Skin } style ? $"{style.subType}" : null;
         }
 
-        Assert.Empty(toFind);
         Assert.Empty(User.GetStylesToFind());
     }
 
-    [Fact]
-    public void However_often_the_beach_party_comes_its_castles_promise_different_styles()
+    private static int CoinsIn(IEnumerable<SystemAwardItem> prize) => SystemAwardItem.GetAwardNum(prize, SysteItemType.Diamond);
+
+    /// <summary>All that one run can bring to the same player.</summary>
+    private static SystemAwardItem[][] PrizesOf(ActivityType type) => type switch
     {
-        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
-        var party = new BeachActivityUserModel();
-        for (var left = 3; left > 0;)
-        {
-            string[] promised = [.. Enumerable.Range(0, 3).Select(party.StyleOf).OfType<string>()];
-            Assert.Distinct(promised);
-            Assert.All(promised, style => Assert.True(SkinItem.IsLacking(style, User)));
-            User.GetAward([.. promised.Select(style => new SystemAwardItem(SysteItemType.Skin, style, 1))]);
-            left = promised.Length;
-        }
-    }
+        ActivityType.DailyEvent_Balloon_A =>
+            [BalloonActivityConfig.Current.BaseAwards[0], BalloonActivityConfig.Current.GetRankAwards(1)!],
+        ActivityType.ToyCarEvent =>
+            [ToyCarActivityConfig.Current.GetPersonalAwards(3)!.awards, ToyCarActivityConfig.Current.TeamAwards[0]],
+        _ => [.. Enumerable.Range(0, 3).Select(BeachActivityConfig.Current.GetAwards)],
+    };
 }

@@ -88,7 +88,11 @@ public sealed class BalloonRaceTests : IDisposable
             GameManager.Instance.GotoMapScene();
             _player.Await(() => Race.hasGotBaseAwards);
             if (does == "leaves while it rattles") _player.LoseLevel();
-            if (does == "is ended while it rattles") _player.Restart();
+            if (does == "is ended while it rattles")
+            {
+                _player.Restart();
+                _player.PressOnToGift();
+            }
         }
 
         _player.Settle();
@@ -116,6 +120,26 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.NotEqual(id, Controller.GetConfig().Id);
         Assert.Equal((true, 0, 0, 25), (Race.isOpenCutsceneFinished, Race.bombCount, Race.period, Race.rankList.Count));
         Assert.Equal("a", FireBalloon.instance!.skeleton.Skin);
+    }
+
+    [Fact]
+    public void The_last_chest_comes_again_to_whoever_closed_the_game_over_it_and_is_paid_once()
+    {
+        Race.bombCache = 2000;
+        _player.ComeHome();
+        _player.Pass(24 * EventCalendar.RotaDays);
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotRankAwards);
+        var coins = Coins;
+        for (var start = 0; start < 2; start++)
+        {
+            _player.Restart();
+            _player.PressOnToGift();
+            Assert.True(_player.Driver.IsThere("Standing"));
+        }
+
+        _player.Settle();
+        Assert.Equal((coins, 0), (Coins, Race.bombCount));
     }
 
     [Theory]
@@ -156,12 +180,13 @@ public sealed class BalloonRaceTests : IDisposable
     {
         _player.PressIntoLevel(fromSelect);
         LevelScreens.OfferMoves();
-        foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
+        foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {
             _player.Driver.Wait(1);
             _player.Tap("CloseButton");
             _player.Driver.Wait(1);
-            _player.Tap(answer);
+            if (answer == "Escape") _player.EscapeFrom("buttonGiveUp");
+            else _player.Tap(answer);
         }
 
         _player.Await(() => GameManager.Instance.GameResult == GameResult.Fail);

@@ -66,6 +66,8 @@ public sealed class BeachPartyTests : IDisposable
         RobotPlayer.DoSimSwap(level);
         _player.Await(() => level.level.costMoves > 0 && level.IsOperatable(true));
         level.UserChoseQuitLevel();
+        _player.EscapeFrom("buttonLeave");
+        level.UserChoseQuitLevel();
         _player.Tap("buttonLeave");
         Driver.Tap("buttonKeep");
         _player.Await(() => CutsceneManager.IsBlocking);

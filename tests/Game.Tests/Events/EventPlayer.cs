@@ -49,6 +49,15 @@ internal sealed class EventPlayer : IDisposable
         Driver.Tap(target);
     }
 
+    /// <summary>Answers the question with this button by the back key.</summary>
+    public void EscapeFrom(string button)
+    {
+        Await(() => Driver.CanTap(button));
+        Driver.Wait(1);
+        World.Input.ReleaseKey(Key.Escape);
+        Await(() => !Driver.IsThere(button), 2);
+    }
+
     /// <summary>
     /// Presses through scenes, prizes and boxes until the home has been at rest for longer than a tick of the events.
     /// </summary>

@@ -46,8 +46,9 @@ public sealed class HuntTests
         Assert.Equal(
             (4, 3), (Layer.CurrentEggPoints.Keys.Count(IsEasy), Layer.CurrentEggPoints.Keys.Count(point => !IsEasy(point))));
         Find(player, 5);
-        var today = Record;
         player.Restart(saves: false);
+        var today = Record;
+        Assert.Equal(5, today.Count(sign => sign == '_'));
         player.Settle();
         player.Pass(-30);
         player.Driver.Wait(2);
@@ -75,6 +76,7 @@ public sealed class HuntTests
         EventManager.RegisterEvent<Vector3>(FindDucksActivityMapDucksManager.FoundADuckInMapEvent, _ => whileCounted = Record);
         Find(player, 1);
         Assert.Equal(before, whileCounted);
+        UserDataFile.Instance.Flush();
         Assert.NotEqual(before, Record);
     }
 
@@ -88,7 +90,7 @@ public sealed class HuntTests
         player.Await(() => player.Driver.CanTap("continueWord"), 60);
         var panel = player.Driver.Find("StarAwards").GetComponent<UILevelReward>()!;
         Assert.NotNull(panel.eventHolder.GetComponentInChildren<FindDucksActivityLvRewardUI>());
-        Assert.Equal(["×1"], panel.eventGain.Object.GetComponentsInChildren<Label>().Select(count => count.Text));
+        Assert.Equal(["X1"], panel.eventGain.Object.GetComponentsInChildren<Label>().Select(count => count.Text));
         player.Driver.Tap("continueWord");
 
         // The duckling brings a word of its own.

@@ -68,6 +68,72 @@ public sealed class LargePrizesTests
         }
     }
 
+    [Theory]
+    [InlineData(Cars, false)]
+    [InlineData(Cars, true)]
+    [InlineData(Balloons, false)]
+    [InlineData(Balloons, true)]
+    [InlineData(Beach, false)]
+    [InlineData(Beach, true)]
+    public void In_later_rounds_the_card_and_the_hints_name_what_is_paid(ActivityType type, bool areStylesUsedUp)
+    {
+        using var player = new EventPlayer(type);
+        player.Buttons.Add("buttonEnsure");
+        foreach (var task in TaskConfig.Current.items.Keys)
+            EventPlayer.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        foreach (var style in SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems)
+            .Where(style => !style.initFree && (areStylesUsedUp || !style.CanUnlockByVisit())))
+        {
+            EventPlayer.User.GetSkin(style.GetKey(), TrackGotSource.none, false);
+        }
+
+        player.Restart();
+        player.Settle();
+        var card = CardOf(type, player);
+        player.Restart();
+        player.Settle();
+        ComeClose(type);
+        SystemAwardItem[] told = [.. Told(type).SelectMany(prize => prize)];
+        string[] styles = [.. told.Where(reward => reward.type == SysteItemType.Skin).Select(reward => $"{reward.subType}")];
+        Assert.All(styles, style => Assert.True(SkinItem.IsLacking(style, EventPlayer.User)));
+        Assert.Equal(areStylesUsedUp ? 0 : type == Beach ? 1 : 2, styles.Length);
+        Assert.Equal(areStylesUsedUp ? SysteItemType.Diamond : SysteItemType.Skin, card.type);
+        if (!areStylesUsedUp) Assert.Contains($"{card.subType}", styles);
+
+        var coins = EventPlayer.User.Cash + SystemAwardItem.GetAwardNum(told, SysteItemType.Diamond);
+        player.Pass((ActivityManager.Instance.GetTimeLeft(type) / 3600) - 0.5);
+        if (type == Beach) GoToBeach(player);
+        else player.Settle();
+        var level = player.PressIntoLevel(false);
+        player.PlayToTheBonus(level);
+        player.Pass(0.5);
+        player.Settle();
+        player.Pass(0.5);
+        player.Settle();
+        Assert.Equal(coins + level.CoinReward, EventPlayer.User.Cash);
+        Assert.All(styles, style => Assert.False(SkinItem.IsLacking(style, EventPlayer.User)));
+    }
+
+    /// <summary>What the hints say about the presents that a winner gets.</summary>
+    private static IEnumerable<SystemAwardItem[]> Told(ActivityType type) => type switch
+    {
+        Cars => [.. Enumerable.Range(0, 3).SelectMany(ToyCarRacingActivityMainUI.PrizeAt),
+            ToyCarRacingActivityController.CupPrizes.First()],
+        Balloons => [BalloonActivityController.ChestPrizes.First(), .. BalloonActivityController.PrizeOf(1)],
+        _ => PrizeStyles.Tell(Beach, [BeachActivityConfig.Current.GetAwards(0)]),
+    };
+
+    /// <summary>What the card in the event's box shows.</summary>
+    private static SystemAwardItem CardOf(ActivityType type, EventPlayer player)
+    {
+        var boxes = PopupPanelManager.Current!;
+        if (type == Cars) boxes.ShowToyCarRacingActivityMainUI();
+        else if (type == Balloons) boxes.ShowBalloonActivityMainUI(false);
+        else boxes.ShowBeachActivityMainUI();
+        player.Driver.Wait(3);
+        return player.Driver.Find("StylePromise").GetComponent<StylePromise>()!.Contents.Single().Single();
+    }
+
     /// <summary>
     /// Far ahead of all rivals, with nothing earned yet. Returns the coins in the prizes that one more win brings.
     /// </summary>

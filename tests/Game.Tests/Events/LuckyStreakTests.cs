@@ -20,7 +20,7 @@ public sealed class LuckyStreakTests : IDisposable
         level.CheatWin();
         _player.Settle();
         Assert.Equal(
-            $"×{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
+            $"X{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
         Assert.True(ActivityMapPlayBtnDeco.Of(LuckyStreakEvent.Kind)!.isCanShow);
     }
 
@@ -34,8 +34,8 @@ public sealed class LuckyStreakTests : IDisposable
         var entry = LuckyStreakActivityEntry.Instance!.Object;
         _player.Await(() => entry.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
-        Assert.Equal("×2", count.Text);
-        _player.Await(() => count.Text == "×3", 2);
+        Assert.Equal("X2", count.Text);
+        _player.Await(() => count.Text == "X3", 2);
 
         GameManager.Instance.GotoMapScene();
         Assert.False(_player.Driver.Until(
@@ -82,6 +82,19 @@ public sealed class LuckyStreakTests : IDisposable
         foreach (var button in (string[])["CB_Setting", "BTN_Home", "btnExit", "buttonLeave", "BTN_Play"]) _player.Tap(button);
     }
 
+    [Fact]
+    public void Leaving_before_the_first_move_names_the_boosters_and_then_the_streak()
+    {
+        Streak.streakCount = 2;
+        GameManager.Instance.AddSelectedStatrProp(StartPropType.Stripe, 1);
+        _player.StartLevel().UserChoseQuitLevel();
+        Assert.True(_player.Driver.Until("buttonQuit"));
+        Assert.Contains("boosters", _player.Driver.Find("QuitConfirm/Content/price").GetComponent<Label>()!.Text);
+        _player.Tap("buttonQuit");
+        _player.Tap("buttonLeave");
+        _player.Await(() => !GameManager.Instance.isLevelScene);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -93,6 +106,8 @@ public sealed class LuckyStreakTests : IDisposable
         level.CheatLevelOverRobot();
         _player.Tap("CloseButton");
         _player.Tap("buttonKeep");
+        _player.Tap("CloseButton");
+        _player.EscapeFrom("buttonKeep");
         _player.Tap("CloseButton");
         _player.Tap("buttonLeave");
         _player.Await(() => !_player.Driver.IsThere("PlayButton"));
@@ -109,5 +124,29 @@ public sealed class LuckyStreakTests : IDisposable
         _player.Settle();
         Assert.Equal((0, true), (Streak.streakCount, Streak.isCloseCutsceneFinished));
         Assert.Null(LuckyStreakCarriage.instance);
+    }
+
+    [Fact]
+    public void Each_goodbye_has_words_of_its_own_and_is_said_to_the_wagon_though_the_next_run_has_come()
+    {
+        const string Farewell = "E_LuckyStreak_End.on";
+        foreach (var wording in (string[])["closeup.", "again1.", "again2.", "again1."])
+        {
+            _player.Restart();
+            _player.Settle();
+            EventScriptSteps.GoToRunOf(LuckyStreakEvent.Kind);
+            GameManager.Instance.GotoMapScene();
+            _player.Await(() => Closeup.Current?.Line?.id == Farewell && _player.Driver.IsThere("continueSpine"));
+            var words = LangConfig.Current.GetLangByKey(wording + Farewell);
+            Assert.Contains(Closeup.Current!.sides, side => side.dialogText.Text == words);
+
+            // The server may answer as late as this.
+            ActivityManager.Instance.UpdateActivitiesInfo(
+                EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel), TimeUtil.GetUTCTimestamp(true));
+            _player.Driver.Wait(1.5);
+            Assert.True(LuckyStreakCarriage.instance?.Object.IsActive);
+            _player.Settle();
+            Assert.False(Streak.isClosed);
+        }
     }
 }

@@ -88,6 +88,9 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
 
         _player.Restart();
+        _player.PressOnToGift();
+        _player.Settle();
+        _player.Restart();
         _player.Settle();
         Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
         Assert.Null(ToyCarRacingActivityMapController.Instance);
@@ -136,14 +139,15 @@ public sealed class ToyCarRaceTests : IDisposable
         RobotPlayer.DoThoughtfulMove(level, RobotSkill.Careful);
         _player.Driver.Wait(1);
         _player.Await(() => level.IsOperatable(true));
-        foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
+        foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {
             Assert.True(level.IsOperatable(true));
             if (fromSelect) UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_QiutGame.NAME);
             else level.UserChoseQuitLevel();
             _player.Tap(fromSelect ? "btnExit" : "buttonQuit");
             _player.Driver.Wait(1);
-            _player.Tap(answer);
+            if (answer == "Escape") _player.EscapeFrom("buttonGiveUp");
+            else _player.Tap(answer);
             _player.Driver.Wait(1);
         }
 

@@ -33,10 +33,12 @@ public sealed class LanguageTests : IDisposable
     [InlineData("zh", "zh")]
     [InlineData("pt-BR", "pt")]
     [InlineData("nl", "en")]
-    public void The_first_start_follows_the_machine(string device, string language)
+    [InlineData("pt-BR", "pt", "xx")]
+    public void The_first_start_follows_the_machine_and_so_does_one_with_an_unknown_language(
+        string device, string language, string? saved = null)
     {
         _world.DeviceLanguage = device;
-        PlayerPrefsUtils<LangConfig>.Set<string?>(LangConfig.LangCodeKey, null);
+        PlayerPrefsUtils<LangConfig>.Set(LangConfig.LangCodeKey, saved);
         Assert.Equal(language, LangConfig.Current.CurLangCode);
         Assert.Equal(language, PlayerPrefsUtils<LangConfig>.Get(LangConfig.LangCodeKey, ""));
     }

@@ -88,16 +88,18 @@ public sealed class BarTests
     }
 
     [Theory]
-    [InlineData(PropsType.Spoon, 1, 0, 1, 5)]
-    [InlineData(PropsType.Spoon, 1, 9, 2, 5)]
-    [InlineData(PropsType.Spoon, 2, 0, 2, 5)]
-    [InlineData(PropsType.Add5Moves, 1, 0, 1, 10)]
-    public void A_booster_is_paid_once_and_only_when_it_is_used(PropsType booster, int presses, int row, int left, int moves)
+    [InlineData(PropsType.Spoon, 0.1, 0, 1, 5)]
+    [InlineData(PropsType.Spoon, 0.1, 9, 2, 5)]
+    [InlineData(PropsType.Spoon, 0.5, 0, 2, 5)]
+    [InlineData(PropsType.Add5Moves, 0.1, 0, 1, 10)]
+    public void A_booster_is_paid_once_and_only_when_it_is_used(PropsType booster, double pause, int row, int left, int moves)
     {
         using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
         level.User.ReduceProp(booster, level.User.GetProp(booster, true), TrackGotSource.none);
         level.User.AddProp(booster, 2, TrackGotSource.none);
-        for (var i = 0; i < presses; i++) new WorldDriver(level.World).Tap("prop" + booster);
+        new WorldDriver(level.World).Tap("prop" + booster);
+        level.World.Run(pause);
+        new WorldDriver(level.World).Tap("prop" + booster);
         level.Tap(row, 0);
         level.World.Run(1);
         Assert.Equal(PropsType.None, level.Play.bottomBar!.activeProp);

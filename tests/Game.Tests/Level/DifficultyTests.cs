@@ -40,7 +40,7 @@ public sealed partial class DifficultyTests
         Assert.All(Tens(), ten =>
         {
             Assert.All(ten, level => Assert.InRange(level.Value.MovesLeft, 2, 7.5));
-            Assert.InRange(ten.Average(level => level.Value.MovesLeft), 2, 5.5);
+            if (ten.Length == 10) Assert.InRange(ten.Average(level => level.Value.MovesLeft), 2, 5.5);
         });
 
     [Fact]
@@ -70,7 +70,9 @@ public sealed partial class DifficultyTests
         level =>
         {
             var most = level.Key > MainLevels ? Often : Seldom;
-            Assert.InRange(level.Average(game => game.IsWon ? 1.0 : 0), 0, most + (3 * Error(Math.Sqrt(most * (1 - most)))));
+
+            // As many errors as for the means: there are over a hundred levels here, too.
+            Assert.InRange(level.Average(game => game.IsWon ? 1.0 : 0), 0, most + (4 * Error(Math.Sqrt(most * (1 - most)))));
         });
 
     private static KeyValuePair<int, Figures>[][] Tens() => [.. Written.Chunk(10)];

@@ -158,7 +158,7 @@ public sealed class LevelEndTests
         bool takesOne, bool usesOne, LevelGroupType kind, bool asks)
     {
         using var level = new TextLevel(Board, "g b y p", Endless, number: 30);
-        GameManager.Instance.CurrLevelStatus = new(level.User, 30, kind);
+        GameManager.Instance.CurrLevelStatus = new(level.User, 30, kind) { IsPractice = kind == LevelGroupType.Other };
         level.User.EnergyStatus.FullEnergy();
         if (takesOne) GameManager.Instance.AddSelectedStatrProp(StartPropType.ColorBomb, 1);
         level.OpenSeen();
@@ -181,7 +181,7 @@ public sealed class LevelEndTests
     public void Practice_uses_no_boosters_up_and_sells_no_moves()
     {
         using var level = new TextLevel(Board, "g b y p", Endless, moves: 1, number: 30);
-        GameManager.Instance.CurrLevelStatus = new(level.User, 30, LevelGroupType.Other);
+        GameManager.Instance.CurrLevelStatus = new(level.User, 30, LevelGroupType.Other) { IsPractice = true };
         GameManager.Instance.AddSelectedStatrProp(StartPropType.ColorBomb, 1);
         level.User.AddProp(PropsType.Spoon, 1, TrackGotSource.none);
         level.User.AddProp(PropsType.Add5Moves, 1, TrackGotSource.none);

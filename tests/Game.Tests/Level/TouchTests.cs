@@ -109,27 +109,17 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void Praise_gives_way_to_a_mouse_that_looks_for_the_next_move()
-    {
-        using var level = new TextLevel(Board, "g b y p", Endless).OpenSeen();
-        level.World.Input.TouchMove(0, new(100, 100));
-        level.Play.ShowCombAnim("big");
-        var praise = level.Play.board!.effects.gridEffectsHolder!.GetComponentInChildren<ComboAnim>()!;
-        level.World.Run(0.8);
-        Assert.True(praise.Object.IsActive);
-        level.World.Input.TouchMove(0, new(140, 100));
-        level.World.Run(0.1);
-        Assert.False(praise.Object.IsActive);
-    }
-
-    [Fact]
-    public void Praise_for_the_last_move_gives_way_to_the_offer_of_more()
+    public void Praise_is_there_until_it_has_played_whatever_the_player_does()
     {
         using var level = new TextLevel(Board, "g b y p", Endless, moves: 1).OpenSeen();
         level.Swap(0, 0, 1, 0);
-        level.Play.ShowCombAnim("big");
+        var seconds = level.Play.ShowCombAnim("big");
+        var praise = level.Play.board!.effects.gridEffectsHolder!.GetComponentInChildren<ComboAnim>()!;
         level.World.Run(0.7);
-        Assert.True(LevelScreens.IsAnyOpen);
-        Assert.False(level.Play.board!.effects.gridEffectsHolder!.GetComponentInChildren<ComboAnim>(true)!.Object.IsActive);
+        level.World.Input.TouchMove(0, new(140, 100));
+        level.World.Run(seconds - 0.8);
+        Assert.True(praise.Object.IsActive && LevelScreens.IsAnyOpen);
+        level.World.Run(0.2);
+        Assert.False(praise.Object.IsActive);
     }
 }

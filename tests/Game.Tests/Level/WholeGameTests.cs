@@ -42,10 +42,12 @@ public sealed class WholeGameTests : IDisposable
     {
         using var game = new GamePlayer(_folder.FullName);
         game.OpenLevel();
+        var coins = GamePlayer.User.CashBase = 1000;
         GamePlayer.Play.level.moves = 1;
         game.Swap();
         game.Tap("PlayButton");
-        Assert.Equal(350, GamePlayer.User.Cash);
+        coins -= AddMovesConfig.Instance.GetAddMovesData(1)!.Cost;
+        Assert.Equal(coins, GamePlayer.User.Cash);
         game.Await(() => GamePlayer.Play.IsOperatable(true));
         Assert.Equal(5, GamePlayer.Play.level.moves);
 
@@ -55,6 +57,7 @@ public sealed class WholeGameTests : IDisposable
         game.Tap("PlayButton");
         game.Await(() => GamePlayer.Play.IsOperatable(true));
         Assert.Equal(specials + 2, GamePlayer.Play.level.currentGrid!.GetSortedBombs().Count);
+        coins -= AddMovesConfig.Instance.GetAddMovesData(2)!.Cost;
 
         GamePlayer.Play.level.moves = 1;
         game.Swap();
@@ -63,7 +66,7 @@ public sealed class WholeGameTests : IDisposable
         game.Tap("buttonPlay");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
         Assert.Equal(
-            (1, 3, 100), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
+            (1, 3, coins), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
         Assert.Empty(game.Complaints);
     }
 
@@ -76,6 +79,9 @@ public sealed class WholeGameTests : IDisposable
         GameConfig.Instance.enableTutor = false;
         game.OpenLevel();
         if (moves) game.Swap();
+
+        // A double click opens the menu, too.
+        game.Tap("CB_Setting");
         game.Tap("CB_Setting");
         game.Tap("BTN_Home");
         game.Tap("btnExit");
@@ -172,7 +178,7 @@ public sealed class WholeGameTests : IDisposable
     [Fact]
     public void Closing_the_window_in_a_level_asks_first_and_twice_means_it_but_not_a_double_click()
     {
-        using var game = new GamePlayer(_folder.FullName);
+        var game = new GamePlayer(_folder.FullName);
         Assert.True(game.World.MayQuit());
         game.OpenLevel();
         game.World.SetPaused(true);
@@ -189,6 +195,13 @@ public sealed class WholeGameTests : IDisposable
         Assert.True(game.World.MayQuit());
         game.Tap("GameQuitComfirmBox/Content/buttonCancel");
         Assert.True(game.World.IsQuitting);
+        game.Dispose();
+
+        // Who has read there what it costs isn't told again.
+        using var after = new GamePlayer(_folder.FullName);
+        Assert.Equal(4, GamePlayer.User.EnergyStatus.RealEnegy);
+        after.Await("BTN_Play");
+        Assert.Empty(after.Complaints);
     }
 
     [Fact]
@@ -252,6 +265,7 @@ public sealed class WholeGameTests : IDisposable
         game.Await("PlayButton");
         Assert.True(new WorldDriver(game.World).IsThere("PriceOfClosing"));
         game.PressEscape();
+        game.Tap("buttonContinue");
         game.Wait(2);
         game.Tap("PlayButton");
         game.Await(() => GamePlayer.Play.IsOperatable(true));

@@ -76,7 +76,7 @@ public sealed class FirstStepsTests : IDisposable
             {
                 if (driver.CanTap(target.Path)) driver.Tap(target.Path);
             }
-            else if (Array.Find(["buttonOk", onwards], driver.CanTap) is { } button)
+            else if (Array.Find(["buttonOk", onwards, "Casino/content"], driver.CanTap) is { } button)
             {
                 driver.Tap(button);
             }

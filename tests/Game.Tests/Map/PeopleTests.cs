@@ -104,6 +104,19 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_has_put_down_or_thrown_goes_out_of_sight_with_him()
+    {
+        CutsceneManager.Current!.Play("TobitMeasuresTheStep", CutsceneStartType.Point, false);
+        _game.Driver.Wait(4);
+        var cup = _game.Driver.Find("TobitMeasuresTheStep/cup");
+        var tobit = HomeGame.Map.GetMapCharactorObject("C5")!;
+        tobit.PauseOrResume(true);
+        Assert.False(cup.IsActive);
+        tobit.PauseOrResume(false);
+        Assert.True(cup.IsActive);
+    }
+
+    [Fact]
     public void Who_has_nothing_to_do_makes_room_and_a_point_waits_while_somebody_has_business_on_it()
     {
         var point = HomeGame.Map.GetIdelPoints("C1").First(point => point.IsUnlock());

@@ -23,9 +23,12 @@ public sealed class SeenLinesTests : IDisposable
     [
         ("the upper bar", new(-4000, -4000, 9920, 4084)), ("the edge of the picture", new(-4000, -4000, 4000, 9000)),
         ("the edge of the picture", new(1920, -4000, 4000, 9000)),
-        ("the bubble", new(577, 606, 768, 4000)), ("the left portrait", new(110, 520, 420, 4000)),
-        ("the right portrait", new(1345, 460, 465, 4000)), ("the lower bar", new(-4000, 996, 9920, 4000)),
+        ("the left portrait", new(0, 520, 420, 4000)), ("the right portrait", new(1455, 460, 465, 4000)),
+        ("the lower bar", new(-4000, 996, 9920, 4000)),
     ];
+
+    /// <summary>The bubble of whoever speaks on the left, and on the right.</summary>
+    private static readonly Rect[] Bubbles = [new(467, 606, 768, 4000), new(687, 606, 768, 4000)];
 
     private static readonly string[] Answers =
         ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView"];
@@ -33,6 +36,8 @@ public sealed class SeenLinesTests : IDisposable
     /// <summary>Lines that break a rule on purpose, and why.</summary>
     private static readonly Dictionary<string, string> Exceptions = new()
     {
+        ["LightLamp.signal"] = "What they see lies far out at sea.",
+        ["LightLamp.ours"] = "The same.",
     };
 
     private readonly HomeGame _game = new();
@@ -185,7 +190,9 @@ public sealed class SeenLinesTests : IDisposable
     private static string FaultOf(MapCharactorObject person, MapCharactorObject? other)
     {
         var face = FaceOf(person);
-        if (Array.Find(Covers, cover => AreaPlan.Overlap(cover.Place, face)) is { Name: { } cover })
+        var bubble = Bubbles[Closeup.Current!.sides[0].dialogSpine.Object.IsActive ? 0 : 1];
+        if (Covers.Append((Name: "the bubble", Place: bubble)).FirstOrDefault(one => AreaPlan.Overlap(one.Place, face))
+            is { Name: { } cover })
         {
             return $"is cut off by {cover}: the face is at {face.X:0},{face.Y:0}";
         }

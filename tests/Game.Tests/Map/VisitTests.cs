@@ -42,6 +42,52 @@ public sealed class VisitTests : IDisposable
         Assert.Equal(before, User.SerializeToJson(UserDataSerializeType.Local).ToString());
     }
 
+    [Theory]
+    [InlineData(MapType.House)]
+    [InlineData(MapType.Island)]
+    public void Whoever_visits_somebody_every_day_still_finds_styles_in_the_fourth_week(MapType start)
+    {
+        const int Players = 40;
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+
+        // The castles' own styles came in an earlier round, so all prizes draw on the neighbours.
+        SystemAwardItem[][] castles = [.. Enumerable.Range(0, 3).Select(BeachActivityConfig.Current.GetAwards)];
+        foreach (var castle in castles) User.GetAward(castle);
+        var all = User.GetStylesToFind().Count();
+        var untouched = User.SerializeToJson(UserDataSerializeType.Local).ToString();
+        var happy = 0;
+        for (var player = 0; player < Players; player++)
+        {
+            User.DeserializeFromJson(CustomJSON.Deserialize(untouched, false)!, UserDataDeserializeType.Local);
+            User.CurrentMap = start;
+            Assert.Equal(all, User.GetStylesToFind().Count());
+            var lastWeek = 0;
+            for (var day = 1; day <= 28; day++)
+            {
+                // As the neighbours' tab advises.
+                if (!User.GetStylesToFind().Any(User.IsOnThisMap))
+                    User.CurrentMap = User.CurrentMap == MapType.House ? MapType.Island : MapType.House;
+                var host = User.GenerateVisit("");
+                foreach (var id in SkinConfig.Current.GetItemKeys().Where(host.IsNoticeSkin))
+                {
+                    var style = SkinConfig.Current.GetItem(id, host.GetSkinStatus(id).CurrSkin)!;
+                    Assert.True(User.IsOnThisMap(style));
+                    User.GetSkinStatus(id).UnlockSkin(style.index, TrackGotSource.Visit, true);
+                    if (day > 21) lastWeek++;
+                }
+
+                // He wins every event of the calendar.
+                var run = new BeachActivityUserModel().prizeStyles;
+                var prizes = day switch { 14 or 23 => 2, 28 => 3, _ => 0 };
+                foreach (var castle in castles.Take(prizes)) User.GetAward(run.Pay(castle));
+            }
+
+            if (lastWeek > 0) happy++;
+        }
+
+        Assert.InRange(happy, Players * 9 / 10, Players);
+    }
+
     [Fact]
     public void A_strangers_home_comes_from_the_server_and_leaves_nothing_behind_but_what_was_found()
     {
@@ -73,7 +119,8 @@ public sealed class VisitTests : IDisposable
         Home.FinishedVisit();
         _game.Driver.Wait(4);
         Assert.Equal(
-            (BrumeEnvStatus.Normal, false, 1, 500), (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
+            (BrumeEnvStatus.Normal, false, 1, CommonConfig.initCash),
+            (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
         Assert.DoesNotContain(people, one => !one.Enabled);
         Assert.Null(HomeGame.Map.Object.GetComponentInChildren<VisitHost>());
         Assert.True(
@@ -140,7 +187,7 @@ public sealed class VisitTests : IDisposable
         CutsceneSim.StartPlay("SN");
         Assert.True(_game.Driver.Until(() => _game.Driver.IsThere("UserSyncConfirmBox"), 15));
         Assert.True(_game.Driver.Until(() => !_game.Driver.IsThere("UserSyncChooseBox"), 5));
-        Assert.Equal((true, 500), (HomeGame.Map.IsSelfMap(), User.Cash));
+        Assert.Equal((true, CommonConfig.initCash), (HomeGame.Map.IsSelfMap(), User.Cash));
     }
 
     [Fact]
@@ -165,6 +212,24 @@ public sealed class VisitTests : IDisposable
         _game.World.Input.Type("ah");
         _game.Driver.Wait(1);
         Assert.Equal((0, BrumeEnvStatus.Social), (User.FriendCount, Home.Status));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_with_the_last_style_reads_that_there_is_none_left()
+    {
+        SkinItem[] finds = [.. User.GetStylesToFind()];
+        foreach (var find in finds[1..]) User.GetSkinStatus(find.id).UnlockSkin(find.index, TrackGotSource.Visit, true);
+        Home.Status = BrumeEnvStatus.Social;
+        var hint = _game.World.Scenes.FindComponent<MapUISocial>(true)!.hint;
+        Assert.Equal("", hint.langKeyTail);
+
+        _game.Driver.Wait(2);
+        _game.Driver.Tap("visitNeighbourButton");
+        Assert.True(_game.Driver.Until("BackButton", 12));
+        User.GetSkinStatus(finds[0].id).UnlockSkin(finds[0].index, TrackGotSource.Visit, true);
+        _game.Driver.Tap("BackButton");
+        Assert.True(_game.Driver.Until("visitNeighbourButton", 12));
+        Assert.Equal(".all", hint.langKeyTail);
     }
 
     [Fact]

@@ -8,7 +8,11 @@ public sealed class MailTests : IDisposable
     private readonly HomeGame _game = new("T_EntranceGreetVisitor");
     private readonly ScriptedServer _server = new();
 
-    public MailTests() => _game.World.SetSingle<IGameServer>(_server);
+    public MailTests()
+    {
+        _game.World.SetSingle<IGameServer>(_server);
+        User.CashBase = 500;
+    }
 
     private static MailManager Mail => MailManager.current;
 

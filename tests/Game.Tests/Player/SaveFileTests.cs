@@ -113,6 +113,20 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
+    public void On_a_full_disk_statistics_make_room_for_progress()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "This system can't play a full disk.");
+        var statistics = World.Folders.Data + VaxoTracker.cacheFile;
+        File.WriteAllText(statistics, "many events");
+        File.CreateSymbolicLink(SafeFile.DraftOf(Save), "/dev/full");
+        User.CashBase = 99;
+        UserDataFile.Instance.Save(User);
+        Assert.True(UserDataFile.Instance.Flush());
+        Assert.False(File.Exists(statistics));
+        Assert.Equal((SaveState.Read, 99), Load());
+    }
+
+    [Fact]
     public void What_fails_at_the_end_of_the_game_keeps_nobody_from_saving()
     {
         World.Log.Rethrows = false;

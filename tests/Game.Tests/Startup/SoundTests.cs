@@ -124,12 +124,12 @@ public sealed class SoundTests : IDisposable
         for (var i = 0; i < 8; i++)
         {
             _manager.GainCoins();
-            _world.Run(i == 6 ? 0.7 : 0.2);
+            _world.Run(i == 6 ? 0.5 : 0.2);
         }
 
         Assert.Equal([0, 2, 4, 7, 9, 12, 9, 0], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
         Assert.Equal(
-            [0, -2, -4, -6, -8, -8, -8, 0],
+            [0, -2, -4, -6, -6, -6, -6, 0],
             _heard.Voices.Select(voice => (int)Math.Round(20 * Math.Log10(voice.Volume))));
     }
 
@@ -143,6 +143,20 @@ public sealed class SoundTests : IDisposable
         }
 
         Assert.Equal(Enumerable.Repeat((1f, 1f), 6), _heard.Voices.Select(voice => (voice.Pitch, voice.Volume)));
+    }
+
+    [Fact]
+    public void New_things_in_the_home_climb_at_leisure()
+    {
+        _manager.OnSceneSwitched(SceneType.AreaScene);
+        _world.Run(0.1);
+        for (var i = 0; i < 4; i++)
+        {
+            _manager.PlaySound("House_Change");
+            _world.Run(0.6);
+        }
+
+        Assert.Equal([0, 2, 7, 9], _heard.Voices.Select(voice => (int)Math.Round(12 * Math.Log2(voice.Pitch))));
     }
 
     [Fact]

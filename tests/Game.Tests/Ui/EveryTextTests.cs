@@ -11,7 +11,7 @@ public sealed class EveryTextTests : BoxTestBase
     /// </summary>
     private static readonly (string Template, string Label, string Keys)[] Filled =
     [
-        ("MapUI/Closeup", "Side_l/Bubble/dialogSpine/Rider/dialogText", @"closeup\."),
+        ("MapUI/Closeup", "Side_l/Bubble/dialogSpine/Rider/dialogText", @"closeup\.|again\d\.E_"),
         ("MapUI/Closeup", "Side_l/Bubble/dialogSpine/Rider/Tag/nameText", @"cu\.objName"),
         ("MapUI/VoiceOver", "Text", @"story\."),
         ("MapUI/SkinCustomizePanel", "Ribbon/Name", @"skin\.name"),

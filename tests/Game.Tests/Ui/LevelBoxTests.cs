@@ -28,13 +28,17 @@ public sealed class LevelBoxTests : BoxTestBase
         var stock = User.GetStartProp(StartPropType.Stripe);
         Assert.True(stock > 0);
 
+        // A double click is one.
+        _driver.Tap("propStripe");
         _driver.Tap("propStripe");
         Assert.Equal(1, Game.SelectedStartPropDict[StartPropType.Stripe]);
+        World.Run(0.4);
         _driver.Tap("propStripe");
         Assert.Equal(0, Game.SelectedStartPropDict[StartPropType.Stripe]);
         _driver.Tap("propColorBomb");
         Assert.False(Game.SelectedStartPropDict.ContainsKey(StartPropType.ColorBomb), "It is locked.");
 
+        World.Run(0.4);
         _driver.Tap("propStripe");
         _driver.Tap("buttonPlay");
         _driver.Tap("propStripe");
@@ -128,10 +132,31 @@ public sealed class LevelBoxTests : BoxTestBase
         Assert.False(UIBoxOverlay.HasBox());
     }
 
-    private LevelStart OpenStart(Action play)
+    [Fact]
+    public void A_door_counts_its_locks_before_the_level_as_well()
+    {
+        static bool IsDoor(TargetConfig target) => target is { type: ItemType.Element, subType: (int)ElementType.Door };
+        var level = GameConfig.Instance.GetLevelMap().Values.First(level => level.targets.Exists(IsDoor));
+        var locks = new LevelModel(GameConfig.Instance.GetLevelWithSeeds(level.id)!, 0).grids[0].GetDoor()!.hp;
+        var start = OpenStart(static () => { }, level.id);
+        Assert.Equal($"{locks}", start.ItemCollections[level.targets.FindIndex(IsDoor)].numLabel!.Text);
+    }
+
+    [Theory]
+    [InlineData(Level, true)]
+    [InlineData(Level - 1, false)]
+    public void Only_a_life_that_is_taken_flies_to_the_button(int level, bool flies)
+    {
+        var start = OpenStart(static () => { }, level);
+        _driver.Tap("buttonPlay");
+        World.Run(0.5);
+        Assert.Equal(flies, start.imgHeart.Object.IsActive);
+    }
+
+    private LevelStart OpenStart(Action play, int level = Level)
     {
         Boxes.ShowStartBox(
-            Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetOnPlayCallFunc(play));
+            level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetOnPlayCallFunc(play));
         World.Run(1);
         return LevelStart.Current!;
     }

@@ -26,8 +26,6 @@ public sealed class ControlTests : IDisposable
         _ui.Tap(200, 0);
         Assert.Equal(["0 True", "0 False", "2 True"], told);
         Assert.Same(toggles[2], group.Chosen);
-        group.SwitchAllOff();
-        Assert.Null(group.Chosen);
     }
 
     [Fact]

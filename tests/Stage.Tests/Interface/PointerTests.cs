@@ -26,7 +26,7 @@ public sealed class PointerTests : IDisposable
         _ui.Tap(5, 5);
         Assert.Equal(["button"], _heard);
         group.CatchesPointer = false;
-        _ui.Tap(5, 5);
+        _ui.Tap(30, 30);
         Assert.Equal(["button", "below"], _heard);
         group.CatchesPointer = group.IsInteractable = true;
         var mask = _ui.Root.AddBox("mask", 200, 0, 300, 300);
@@ -100,6 +100,64 @@ public sealed class PointerTests : IDisposable
         _ui.Lift(300, 300, finger: 1);
         _ui.Tap(0, 0);
         Assert.Equal(4, counter.Counts.Count);
+    }
+
+    [Theory]
+    [InlineData(0, 0.1, false)]
+    [InlineData(0, 0.3, false)]
+    [InlineData(0.3, 0.2, false)]
+    [InlineData(0, 0.4, true)]
+    public void A_double_click_never_hits_what_it_has_brought_up(double loading, double seen, bool isHeard)
+    {
+        AddButton(_ui.Root, "open", 0, 0);
+        _ui.Tap(5, 5);
+        _ui.World.Run(loading);
+        AddButton(_ui.Root, "answer", 0, 0);
+        _ui.World.Run(seen);
+        _ui.Tap(7, 4);
+        Assert.Equal(isHeard ? ["open", "answer"] : ["open"], _heard);
+    }
+
+    [Fact]
+    public void Quick_hands_hit_what_was_there_before()
+    {
+        AddButton(_ui.Root, "left", -50, 0);
+        AddButton(_ui.Root, "right", 50, 0).Clicked += () => AddButton(_ui.Root, "far", 0, 300);
+        _ui.Tap(-2, 0);
+        _ui.Tap(2, 0);
+        _ui.Tap(2, 0);
+        _ui.Tap(0, 300);
+        Assert.Equal(["left", "right", "right", "far"], _heard);
+
+        // A list that is flicked again and again brings another entry under the finger each time.
+        var (view, _) = AddList();
+        AddButton(view.Content!.Object, "entry", 0, 0).Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, -310, 100, 100);
+        for (var i = 0; i < 2; i++)
+        {
+            _ui.Press(0, -450);
+            _ui.Move(0, -410);
+            _ui.Lift(0, -410);
+        }
+
+        Assert.True(view.Content.AnchoredPosition.Y > 50);
+
+        // So does the wheel, while the mouse rests.
+        _heard.Clear();
+        for (var i = 0; i < 4; i++)
+        {
+            var name = $"entry {i}";
+            AddButton(view.Content.Object, name, 0, 0).Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, -1050 - (i * 90), 90, 90);
+        }
+
+        view.Content.AnchoredPosition = new(0, 740);
+        for (var i = 0; i < 4; i++)
+        {
+            _ui.Tap(0, -450);
+            _ui.World.Input.TurnWheel(-1);
+            _ui.World.Run(0.05);
+        }
+
+        Assert.Equal(["entry 0", "entry 1", "entry 2", "entry 3"], _heard);
     }
 
     [Fact]

@@ -12,7 +12,6 @@ public sealed class PreferencesTests : IDisposable
         var preferences = new Preferences();
         preferences.SetInt("coins", 12);
         preferences.SetString("name", "Zoë \"K\"\n");
-        preferences.SetFloat("volume", 0.1f);
         preferences.SetInt("gone", 1);
         preferences.DeleteKey("gone");
         preferences.Save();
@@ -21,7 +20,6 @@ public sealed class PreferencesTests : IDisposable
         preferences = new Preferences();
         Assert.Equal(12, preferences.GetInt("coins"));
         Assert.Equal("Zoë \"K\"\n", preferences.GetString("name"));
-        Assert.Equal(0.1f, preferences.GetFloat("volume"));
         Assert.Equal(7, preferences.GetInt("gone", 7));
     }
 

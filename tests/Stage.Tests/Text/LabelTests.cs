@@ -38,8 +38,8 @@ public sealed class LabelTests : IDisposable
         var shaped = new ShapedText();
         shaped.Shape(text, hasTags: false, 40, 6);
         var layout = new TextLayout();
-        layout.Break(shaped, 40, width, 1);
-        layout.EvenOut(shaped, 40, width, 1, isCentred: true);
+        layout.Break(shaped, 40, width);
+        layout.EvenOut(shaped, 40, width, isCentred: true);
         var starts = layout.Lines.ToArray().Select(static line => line.FirstSign).Append(text.Length).ToArray();
         Assert.Equal(lines, string.Join('|', starts.Zip(starts.Skip(1), (from, to) => text[from..to].Trim())));
     }
@@ -63,7 +63,7 @@ public sealed class LabelTests : IDisposable
         var shaped = new ShapedText();
         shaped.Shape(text, hasTags: true, 40, 6);
         var layout = new TextLayout();
-        layout.Break(shaped, 40, 2000, 1);
+        layout.Break(shaped, 40, 2000);
         layout.Place(shaped, 40, new(2000, 60), Alignment.MiddleCenter);
         var signs = layout.Letters.ToArray().OrderBy(static letter => letter.Place.X).Select(letter => shaped.Text[letter.Sign]);
         Assert.Equal(seen, string.Concat(signs.Where(static sign => !char.IsLetter(sign))));
@@ -122,7 +122,7 @@ public sealed class LabelTests : IDisposable
         var shaped = new ShapedText();
         shaped.Shape(text, hasTags: false, 40, 6);
         var layout = new TextLayout();
-        layout.Break(shaped, 40, float.PositiveInfinity, 1);
+        layout.Break(shaped, 40, float.PositiveInfinity);
         layout.Place(shaped, 40, new(2000, 100), Alignment.UpperLeft);
         var letters = layout.Letters.ToArray();
         Assert.Equal(

@@ -65,7 +65,8 @@ public sealed class ArtKind : SourceKind
         }
     }
 
-    private static string HomeOf(SourceFile file, Dictionary<string, SourceFile> homes)
+    /// <summary>The folder whose atlas holds a drawing.</summary>
+    public static string HomeOf(SourceFile file, Dictionary<string, SourceFile> homes)
     {
         for (var at = file.Folder; at.Contains('/'); at = at[..at.LastIndexOf('/')])
         {

@@ -54,6 +54,9 @@ internal sealed partial class Drawing
     private XElement Read(SourceFile file, string idPrefix)
     {
         var root = Parse(file);
+        if (root.Descendants().FirstOrDefault(element => element.Name.LocalName is "image" or "text") is { } foreign)
+            throw new ContentException(file.FullPath, LineOf(foreign),
+                $"Make paths of this <{foreign.Name.LocalName}>: a drawing must look the same on every machine.");
         var byId = new Dictionary<string, XElement>();
         foreach (var id in root.Descendants().Attributes("id"))
         {

@@ -1,20 +1,19 @@
 using System.Security.Cryptography;
+using Stage;
 
 namespace ContentBuilder.Building;
 
 internal static class Files
 {
-    /// <summary>Writes a file so that readers see either the old one or the whole new one, even after a power cut.</summary>
+    /// <summary>
+    /// Writes a file so that readers see either the old one or the whole new one, even after a power cut. Several builds and
+    /// threads may write the same one at once.
+    /// </summary>
     public static void Replace(string path, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
-        using (var stream = File.Create(draft))
-        {
-            stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
-        }
-
+        SafeFile.WriteDraft(draft, bytes);
         File.Move(draft, path, overwrite: true);
     }
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using ContentBuilder.Packs;
+using ContentBuilder.Names;
 using orvel.game;
 
 namespace ContentBuilder.Home;

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
-using ContentBuilder.Packs;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 
@@ -111,6 +111,15 @@ public sealed partial class HomeKind : SourceKind
         foreach (var (name, place) in map["places"]?.Members ?? [])
         {
             if (names.FaultOf("place of an event", name) is { } fault) throw place.Error(fault);
+        }
+
+        // Events come to every map with things to find, and stay away from it without a word.
+        if (map["hiding"] == null) return;
+        var missing = names.PlacesOfEvents.Where(name => map["places"]?[name] == null).ToList();
+        if (missing.Count > 0)
+        {
+            throw (map["places"] ?? map).Error(
+                $"Events have no place here. Write into \"places\": {string.Join(", ", missing)}.");
         }
     }
 

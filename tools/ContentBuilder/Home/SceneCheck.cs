@@ -1,6 +1,6 @@
 using System.Numerics;
 using ContentBuilder.Building;
-using ContentBuilder.Packs;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 

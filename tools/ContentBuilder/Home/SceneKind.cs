@@ -1,5 +1,5 @@
 using ContentBuilder.Building;
-using ContentBuilder.Packs;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 

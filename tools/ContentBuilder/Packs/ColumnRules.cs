@@ -1,3 +1,4 @@
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 using Velkit.Utils;

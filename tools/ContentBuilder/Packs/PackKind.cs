@@ -1,5 +1,7 @@
 using System.Text;
 using ContentBuilder.Building;
+using ContentBuilder.Names;
+using ContentBuilder.Trials;
 using orvel.game;
 using Stage;
 using Velkit.Utils;
@@ -40,7 +42,7 @@ public sealed class PackKind : SourceKind
             // The warnings name files of this clone.
             Depends = texts.FirstOrDefault()?.FullPath ?? "",
         };
-        yield return new BuildStep("names in the code", [], _ => AskedNames.Refuse(sources))
+        yield return new BuildStep("names in the code", [.. AskedLooks.Sources(sources)], _ => AskedNames.Refuse(sources))
         {
             Depends = string.Join(' ', AskedNames.Others.SelectMany(sources.Below).Select(file => file.Path).Prepend(names)),
         };

@@ -1,4 +1,5 @@
 using ContentBuilder.Building;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 using Velkit.Utils;

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using ContentBuilder.Building;
+using ContentBuilder.Names;
 using orvel.game;
 using Stage;
 using Velkit.Utils;
@@ -53,6 +54,12 @@ public sealed partial class TextKind : RecordKind
     /// shipped.
     /// </summary>
     public static IEnumerable<string> Untranslated(SourceTree sources) => Untranslated(ReadLanguages(sources));
+
+    /// <summary>Texts with a place such as {0}, for which the code has nothing.</summary>
+    public static IEnumerable<ContentException> Unfilled(SourceTree sources) => ReadLanguage(sources, LangConfig.DefaultLangCode)
+        .Where(text => text.Value.Text.Contains("{0", StringComparison.Ordinal) && !IsFilled(text.Key))
+        .Select(text => text.Value.Error(
+            $"Players would read the {{0}} in {text.Key}: the code has nothing to put there. Write it out."));
 
     private static IEnumerable<string> Untranslated(Dictionary<string, Dictionary<string, DataNode>> languages)
     {
@@ -118,6 +125,11 @@ public sealed partial class TextKind : RecordKind
                 throw text.Error($"{key} is still English. Translate it, or take the line out until somebody does.");
         }
     }
+
+    /// <summary>Whether code asks for a text with something to fill its places, or may do so.</summary>
+    private static bool IsFilled(string key) => CodeTexts.Say(key)
+        && (!CodeTexts.All.Contains(key) || !CodeTexts.TakersOf(key).All(static taker =>
+            taker is nameof(LangConfig.GetLangByKey) or nameof(LangConfig.GetDefaultLangByKey)));
 
     private static string Listed(IReadOnlyCollection<string> places) => places.Count == 0 ? "none" : string.Join(" ", places);
 

@@ -34,8 +34,11 @@ public sealed partial class Engine
     }
 
     /// <summary>Puts a new piece in the place of another, which goes on falling as that one did.</summary>
-    public bool ReplaceElement(ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew)
+    /// <param name="isCollected">The old one has counted for its target. Otherwise that no longer waits for it.</param>
+    public bool ReplaceElement(
+        ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew, bool isCollected = false)
     {
+        if (!isCollected) level.OnPieceTurns(oldElem, newElem.type, newElem.color);
         newElem.isMoving = oldElem.isMoving;
         newElem.elimLocker = oldElem.elimLocker;
         newElem.SwapMinPosWeights(oldElem);
@@ -57,7 +60,6 @@ public sealed partial class Engine
     {
         if (GetActiveCells(grid, cell => cell.element is { IsJellyOrMarkedJelly: true }, true, 1) is not [var place]) return;
         if (level.GenerateGiftElement() is not { } gift) return;
-        level.OnPieceTurns(place.element!, gift.type, gift.color);
         ReplaceElement(place.element!, gift, true, true);
         currGridView.GetElement(gift)?.ShowBombAnim();
     }

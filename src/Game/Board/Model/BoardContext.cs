@@ -19,6 +19,9 @@ public sealed class BoardContext(Chance chance)
     /// <summary>True while boards are painted: layers may then be taken away without freeing what they hide.</summary>
     public bool IsEditing { get; set; }
 
+    /// <summary>Hears of each fault while a board is built. Without an answer it is logged.</summary>
+    public Action<BoardFault>? Refused { get; set; }
+
     /// <summary>Tells which pieces a reshuffle may move now. Without an answer: those in the open.</summary>
     public Func<ShuffleType>? ShuffleType { get; set; }
 

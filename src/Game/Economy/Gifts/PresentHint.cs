@@ -47,9 +47,7 @@ public sealed class PresentHint : Component, IClickHandler
 
     private void Open()
     {
-        var user = GameManager.Instance.User!;
-        SystemAwardItem[][] draws =
-            [.. Contents().Select(draw => SkinItem.Renew(draw, user)).Where(draw => draw.Length > 0)];
+        SystemAwardItem[][] draws = [.. Contents().Where(draw => draw.Count > 0).Select(draw => draw.ToArray())];
         if (draws.Length > 0) _bubble = Holder.AddPresentBubble(Object, draws);
     }
 

@@ -96,6 +96,14 @@ public sealed class EnergyStatus(UserModel user) : SavedSection
         Energy -= num;
     }
 
+    /// <summary>The player goes elsewhere before he has seen the level that he paid for.</summary>
+    public void TakeBackPaidAhead()
+    {
+        if (!IsPaidAhead) return;
+        IsPaidAhead = false;
+        AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+    }
+
     /// <summary>Brings back what time has earned. Call it every frame.</summary>
     public void RecoverLife(bool login)
     {

@@ -57,9 +57,6 @@ public sealed class BalloonActivityConfig
     /// <summary>None for a rank below all tiers.</summary>
     public SystemAwardItem[]? GetRankAwards(int rank) => _rankAwards.Find(tier => tier.rank >= rank)?.awards;
 
-    /// <summary>The same as a present tells it.</summary>
-    public SystemAwardItem[][] PrizeOf(int rank) => GetRankAwards(rank) is { } prize ? [prize] : [];
-
     public sealed record PlayerGroupConf(string groupId, float dailyPassCount, string[] npcGroups);
 
     /// <summary>A tier, by the worst rank that it covers.</summary>

@@ -9,19 +9,29 @@ public sealed partial class BalloonActivityController
 
     private SceneObject? _treasureBox;
 
+    /// <summary>The first chest holds one of these.</summary>
+    public static IEnumerable<SystemAwardItem[]> ChestPrizes =>
+        PrizeStyles.Tell(ActivityType.DailyEvent_Balloon_A, BalloonActivityConfig.Current.BaseAwards);
+
+    /// <summary>None for a rank below all tiers.</summary>
+    public static IEnumerable<SystemAwardItem[]> PrizeOf(int rank) =>
+        PrizeStyles.Tell(
+            ActivityType.DailyEvent_Balloon_A, BalloonActivityConfig.Current.GetRankAwards(rank) is { } prize ? [prize] : []);
+
     public override bool IsEntryPlayingAnim() =>
         BalloonActivityEntry.Instance is { isPlayingAnim: true } || _treasureBox.OrNull() is { IsActive: true };
 
     protected override void OnGiftViewClosed()
     {
-        if (_userModel.period == BaseAwardDue)
+        if (_userModel.periodOneAwardsCache.Length > 0)
         {
+            _userModel.periodOneAwardsCache = [];
             ShowRaceBox();
             BeginRankRace();
         }
         else
         {
-            _userModel.periodTwoAwardsCache = [];
+            _userModel.lastPrize = [];
             if (_userModel.isClosed) ShowRaceBox();
         }
 
@@ -29,11 +39,13 @@ public sealed partial class BalloonActivityController
     }
 
     /// <summary>
-    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen.
+    /// The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen. One that
+    /// was paid when the player left comes again, to tell what it held.
     /// </summary>
     private bool CheckBaseAwards()
     {
-        if (_userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
+        var isUntold = _userModel.periodOneAwardsCache.Length > 0 && !_treasureBox.Exists();
+        if (!isUntold && _userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
         UpdateBtnStatus(0);
         var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content
             ? MakeTreasureBox(content, 0.17f)
@@ -42,6 +54,7 @@ public sealed partial class BalloonActivityController
         if (box == null || _userModel.periodOneAwardsCache.Length == 0)
         {
             box?.Object.DestroyNow();
+            _userModel.periodOneAwardsCache = [];
             BeginRankRace();
             return false;
         }
@@ -55,8 +68,7 @@ public sealed partial class BalloonActivityController
     private bool CheckRankAwards()
     {
         if (IsPlayingCutScene
-            || _userModel is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true }
-            || _userModel.periodTwoAwardsCache is not { Length: > 0 })
+            || _userModel is not { isClosed: true, isCloseCutsceneFinished: true, lastPrize.Length: > 0 })
             return false;
         StopFollowingMapMode();
         if (MakeTreasureBox(UIManager.Instance.GetHolderByType(UIHolderType.Effect), 0.45f) is not { } box)
@@ -70,7 +82,7 @@ public sealed partial class BalloonActivityController
         box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
         var result = RaceParts.TellResult(Rank, Rank <= BalloonActivityRankUIItem.LastRankWithChest);
         box.Object.AddHeadline("Standing", result, 0, 548, 1000, 90, 60);
-        ShowGiftView(_userModel.periodTwoAwardsCache, box);
+        ShowGiftView(_userModel.lastPrize, box);
         Pause();
         return true;
     }
@@ -87,13 +99,12 @@ public sealed partial class BalloonActivityController
     {
         _userModel.RefreshRankList();
         _userModel.hasGotRankAwards = true;
-        _userModel.periodTwoAwardsCache = AddAwardsToUser(BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
+        _userModel.lastPrize = AddAwardsToUser(BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
     }
 
     private void BeginRankRace()
     {
         _userModel.period = RankRace;
-        _userModel.periodOneAwardsCache = [];
         UpdateBtnStatus(0);
     }
 

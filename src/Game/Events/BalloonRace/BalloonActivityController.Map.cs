@@ -32,25 +32,27 @@ public sealed partial class BalloonActivityController
         if (_userModel is { period: BaseAwardDue, hasGotBaseAwards: true }) BeginRankRace();
 
         // The side button resumes it, once it has shown the gain. Whatever paused it in a home that was left is over.
-        if (_bombsGotInLevel > 0 && HasRaces(GameManager.Instance.User!.CurrentMap)) Pause();
+        if (_bombsGotInLevel > 0 && GameManager.Instance.User!.CurrentMap.IsHome()) Pause();
         else Resume();
     }
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
-        if (_userModel is { timeLeft: > 0, period: RankRace } && Rank < _userModel.lastShownRank && !_hasShownPromotion)
+        if (!mapType.IsHome() || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
+        if (CheckBaseAwards()) return true;
+        if (_userModel is { timeLeft: > 0, period: RankRace, periodOneAwardsCache: [] }
+            && Rank < _userModel.lastShownRank && !_hasShownPromotion)
         {
             if (IsResReady) ShowRaceBox();
             return IsResReady;
         }
 
-        return CheckBaseAwards() || CheckStartCutscenePlay() || CheckCloseCutscenePlay() || CheckRankAwards();
+        return CheckStartCutscenePlay() || CheckCloseCutscenePlay() || CheckRankAwards();
     }
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType)) return;
+        if (!mapType.IsHome()) return;
         UpdateBtnStatus(_bombsGotInLevel);
         UpdateMapBalloon();
         _userModel.RefreshRankList();
@@ -68,9 +70,7 @@ public sealed partial class BalloonActivityController
     public void UpdateMapBalloon()
     {
         if (BrumeEnvController.Current is not { } home || MapManager.Current is not { } map) return;
-        var status = GetActivityStatus();
-        if (status is not (ActivityStatus.Started or ActivityStatus.TimeUp)
-            && (status == ActivityStatus.Opened || _userModel.isCloseCutsceneFinished))
+        if (GetActivityStatus() == ActivityStatus.Opened || _userModel.isCloseCutsceneFinished)
         {
             // The map's mode tells of a scene before the call that starts it has returned.
             if (_userModel.isCloseCutsceneFinished && !IsPlayingCutScene && !CutsceneManager.IsBlocking) RemoveMapPiece();

@@ -22,7 +22,7 @@ public sealed partial class BalloonActivityController : RaceController
 
     protected override string CutsceneFolder => Folder + "Cutscenes/";
 
-    protected override bool IsReplaceable => OwesNoScene && _userModel.periodTwoAwardsCache.Length == 0;
+    protected override bool IsReplaceable => OwesNoScene && _userModel.lastPrize.Length == 0;
 
     private int Rank => _userModel.selfRankListItemData.rank;
 
@@ -38,8 +38,7 @@ public sealed partial class BalloonActivityController : RaceController
 
     public override bool GetIsCanShowMapEntry() => IsResReady && GetActivityStatus() switch
     {
-        ActivityStatus.Closed => !_userModel.isCloseCutsceneFinished,
-        ActivityStatus.TimeUp => true,
+        ActivityStatus.Closed or ActivityStatus.TimeUp => !_userModel.isCloseCutsceneFinished,
         ActivityStatus.Started => _userModel.isOpenCutsceneFinished,
         _ => false,
     };

@@ -8,6 +8,8 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActi
     public const int BaseAwardDue = 1;
     public const int RankRace = 2;
 
+    private const string ChestKey = "chest";
+
     public BalloonActivityUserModel() => Reset();
 
     public string playerGroup { get; private set; } = "";
@@ -42,10 +44,8 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActi
 
     public bool hasGotNPCHeadIconsAndNames { get; private set; }
 
-    /// <summary>What waits for its gift view. Neither is saved.</summary>
+    /// <summary>What the first chest has paid, until the player has seen it.</summary>
     public SystemAwardItem[] periodOneAwardsCache { get; set; } = [];
-
-    public SystemAwardItem[] periodTwoAwardsCache { get; set; } = [];
 
     public override void Reset()
     {
@@ -79,6 +79,8 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActi
         lastShowIndex = saved.Keep("lastShowIndex", lastShowIndex);
         hasGotBaseAwards = saved.Keep("hasGotBaseAwards", hasGotBaseAwards);
         hasGotRankAwards = saved.Keep("hasGotRankAwards", hasGotRankAwards);
+        if (saved.IsWriting) saved.Record.Set(ChestKey, periodOneAwardsCache.WriteList(award => award.SerializeToJson()));
+        else periodOneAwardsCache = SystemAwardItem.ReadList(saved.Record.Get(ChestKey));
         hasGotNPCHeadIconsAndNames = saved.Keep("hasGotNPCHeadIconsAndNames", hasGotNPCHeadIconsAndNames);
     }
 }

@@ -29,11 +29,7 @@ public sealed class BeachActivityConfig
 
     public IReadOnlyList<int> GetLevels(int index) => Levels[index];
 
-    public IReadOnlyList<SystemAwardItem> GetAwards(int index) => _awards[index];
-
-    /// <summary>The style among a period's awards, such as "BedroomBed_4".</summary>
-    public string? GetSkinAward(int index) =>
-        _awards[index].LastOrDefault(award => award.type == SysteItemType.Skin)?.subType.ToString();
+    public SystemAwardItem[] GetAwards(int index) => _awards[index];
 
     /// <summary>How many levels the periods before this one have.</summary>
     public int CountLevelsBefore(int period) => Levels.Take(period).Sum(levels => levels.Length);

@@ -142,8 +142,7 @@ public sealed partial class BeachActivityController
 
     private Prize SendAwards()
     {
-        State.KeepStyle(State.period, State.StyleOf(State.period) ?? "");
-        var prize = new Prize(State.period, SkinItem.Renew(Config.GetAwards(State.period), GameManager.Instance.User!));
+        var prize = new Prize(State.period, State.prizeStyles.Pay(Config.GetAwards(State.period)));
         foreach (var award in prize.Awards) _heldGains.Grant(award, TrackGotSource.BeachPartyActivity);
         State.SetGotPeriodAwards(State.period);
         return prize;

@@ -41,7 +41,6 @@ public sealed partial class BeachActivityController
 
         // Coins that are about to come out of a gift stay out of their counter until then.
         if (_awardsCache == null || !BeachPartyEvent.IsOnBeach) _heldGains.Release();
-        UpdateBtnStatus();
         if (_lastLevelRes != LevelResult.Won || !BeachPartyEvent.IsOnBeach) return;
         BeachActivityMapUI.Instance?.OnLevelWin();
         Beach?.castles[State.period].Rise();

@@ -29,7 +29,7 @@ public sealed partial class BeachActivityController
     /// <summary>Invites once a day, unless the player has been to the beach already.</summary>
     public override bool CheckFinalMapSceneAutoShow(MapType mapType)
     {
-        if (mapType is not (MapType.House or MapType.Island)
+        if (!mapType.IsHome()
             || !IsUnderWay
             || !_isCanAutoShowMainUI
             || State.lastAutoShowMainUITime < 1
@@ -49,7 +49,6 @@ public sealed partial class BeachActivityController
         if (!IsOpeningDue) return false;
         PlayOpening(Scene + "Intro", () =>
         {
-            UpdateBtnStatus();
             if (!State.isClosed) Invite();
         });
         return true;
@@ -64,7 +63,7 @@ public sealed partial class BeachActivityController
             return false;
         }
 
-        PlayClosing(Scene + "End", UpdateBtnStatus);
+        PlayClosing(Scene + "End", UpdateEntry);
         return true;
     }
 

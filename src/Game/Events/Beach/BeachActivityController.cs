@@ -91,8 +91,6 @@ public sealed partial class BeachActivityController : StagedActivityController, 
 
     public override void OnUserLogin() => _isCanAutoShowMainUI |= !BeachPartyEvent.IsOnBeach;
 
-    public static void UpdateBtnStatus() => BeachActivityEntry.Instance?.UpdateView();
-
     protected override IReadOnlyList<string> GetABNames() =>
         ["beachpartyevent.ab", "beachpartyprefab.ab", "env_beachparty_default.ab",
             "c10_model.ab", "c16_model.ab", "cottoncandy.mp4", "redcarpet.mp4", "umbrella.mp4"];
@@ -104,13 +102,6 @@ public sealed partial class BeachActivityController : StagedActivityController, 
         _isCloseAlerted = false;
         _isCanAutoShowMainUI = true;
         CheckReissueAwards();
-        UpdateBtnStatus();
-    }
-
-    protected override void OnABDownloadComplete()
-    {
-        base.OnABDownloadComplete();
-        UpdateBtnStatus();
     }
 
     protected override void UpdateStatus()
@@ -133,6 +124,5 @@ public sealed partial class BeachActivityController : StagedActivityController, 
         EventManager.UnregisterEvent(LEAVE_ACTIVITY_MAP, LeaveBeachMap);
         EventManager.UnregisterEvent(ON_SANDCASTLE_CLICK_EVENT, OnSandCastleClicked);
         _isInited = false;
-        UpdateBtnStatus();
     }
 }

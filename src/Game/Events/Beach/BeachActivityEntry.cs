@@ -5,8 +5,6 @@ public sealed class BeachActivityEntry : ActivityEntry
 {
     public const string IconPath = BeachPartyEvent.Folder + "BeachPartyEntryIcon";
 
-    public static BeachActivityEntry? Instance => Of(BeachPartyEvent.Kind) as BeachActivityEntry;
-
     public override ActivityType GetActivityType() => BeachPartyEvent.Kind;
 
     public override void OnClick()

@@ -6,7 +6,6 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     private const int Periods = BeachActivityController.PERIOD_AMOUNT;
 
     private readonly bool[] _isGotPeriodAwards = new bool[Periods];
-    private readonly string[] _styles = [.. Enumerable.Repeat("", Periods)];
 
     public int period { get; set; }
 
@@ -62,18 +61,8 @@ public sealed class BeachActivityUserModel : ActivityUserModel
 
     public void SetGotPeriodAwards(int index) => SetIsGotPeriodAwards(index, true);
 
-    /// <summary>The style that a castle has brought or will bring; none where the player has them all.</summary>
-    public string? StyleOf(int index)
-    {
-        if (_styles[index].Length > 0) return _styles[index];
-
-        // Older records don't say what a finished castle has brought: that was always its own style.
-        var own = BeachActivityConfig.Current.GetSkinAward(index);
-        if (own == null || _isGotPeriodAwards[index]) return own;
-        return SkinItem.AsPrize(own, GameManager.Instance.User!, [.. Enumerable.Range(0, index).Select(StyleOf)]);
-    }
-
-    public void KeepStyle(int index, string style) => _styles[index] = style;
+    /// <summary>The style that a castle has brought or will bring, or the coins in its place.</summary>
+    public SystemAwardItem? StyleOf(int index) => prizeStyles.StyleOf(BeachActivityConfig.Current.GetAwards(index));
 
     public override void Reset()
     {
@@ -100,7 +89,8 @@ public sealed class BeachActivityUserModel : ActivityUserModel
             isCompleteCutsceneFinished[i] = saved.Keep($"isP{i}CompleteCutsceneFinished", isCompleteCutsceneFinished[i]);
             isCompleteCutscene2Finished[i] = saved.Keep($"isP{i}CompleteCutscene2Finished", isCompleteCutscene2Finished[i]);
             _isGotPeriodAwards[i] = saved.Keep($"isGotPeriodAwards{i}", _isGotPeriodAwards[i]);
-            _styles[i] = saved.Keep($"style{i}", _styles[i]);
+            if (!saved.IsWriting && _isGotPeriodAwards[i])
+                prizeStyles.Remember(BeachActivityConfig.Current.GetAwards(i), saved.Record.GetString($"style{i}", ""));
         }
     }
 }

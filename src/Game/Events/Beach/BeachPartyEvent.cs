@@ -26,7 +26,7 @@ public sealed class BeachPartyEvent : LiveEvent
         State is { } state
             && state.period < BeachActivityController.PERIOD_AMOUNT
             && state.StyleOf(state.period) is { } style
-            && SkinConfig.Current.GetItem(style) is { } skin ? [$"{HomePlan.Folder}/{skin.icon}"] : [];
+            && SkinConfig.Current.GetItem($"{style.subType}") is { } skin ? [$"{HomePlan.Folder}/{skin.icon}"] : [];
 
     public override IActivityController CreateController() => new BeachActivityController();
 

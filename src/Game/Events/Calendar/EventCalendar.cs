@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>The rota of the live events, which repeats for ever. The local server answers from it.</summary>
@@ -89,12 +87,6 @@ public sealed class EventCalendar
     public int? DaysTo(ActivityType type, UserModel user) => Rows
         .Where(row => IsFollowed && row.Type == type && user.CurrMaxLevel >= row.Level && user.IsActive(row.Task))
         .Min(row => (int?)DayOf(NextStart(row)) - Today);
-
-    /// <summary>How many runs of an event have opened before the player, without one that is only opening.</summary>
-    public static int OpeningsOf(ActivityType type) =>
-        (ActivityManager.Instance.GetActivityUserModel()?.Data.dict ?? []).Count(
-            run => int.TryParse(run.Key, CultureInfo.InvariantCulture, out var id) && id % IdsADay == (int)type
-                && run.Value is CustomJSONObject record && record.GetBool("isOpenCutsceneFinished", false));
 
     private static CustomJSONObject Definition(CalendarRow row, int firstDay)
     {

@@ -72,12 +72,12 @@ public sealed partial class FindDucksActivityController
 
         if (GetActivityStatus() != ActivityStatus.Started || BrumeEnvController.Current is not { } home) return;
         if (Ducks == null && IsResReady) AssetUtility.LoadAsset(DuckTemplates.Manager)?.Copy(home.Object);
-        var isAway = home.Status == BrumeEnvStatus.Visit || GameManager.Instance.User!.CurrentMap == MapType.BeachParty;
+        var isAway = home.Status == BrumeEnvStatus.Visit || !GameManager.Instance.User!.CurrentMap.IsHome();
         if (isAway || !_userModel.isOpenCutsceneTriggered) Ducks?.HideDucks(true);
         else Ducks?.ShowDucks();
 
-        // On a full day the mother stays.
-        if (_userModel.IsDayFull) Ducks?.HideDucks(false);
+        // The mother stays on a full day, and in a scene, where people may talk about the missing ones.
+        if (_userModel.IsDayFull || home.Status == BrumeEnvStatus.Cutscene) Ducks?.HideDucks(false);
     }
 
     public void UpdateBtnStatus()
@@ -88,7 +88,7 @@ public sealed partial class FindDucksActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (mapType is not (MapType.House or MapType.Island) || !IsResReady) return false;
+        if (!mapType.IsHome() || !IsResReady) return false;
         if (IsOpeningDue)
         {
             PlayOpening(CutsceneOpen + (mapType == MapType.House && HidesOnTheIsland ? "_Away" : ""), OnOpened);

@@ -59,11 +59,10 @@ public sealed partial class EasterDayActivityController
 
     public bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (mapType is not (MapType.House or MapType.Island) || _scene.Exists()) return false;
+        if (!mapType.IsHome() || _scene.Exists()) return false;
         if (userModel is { isOpenCutsceneFinished: false, timeLeft: > 0 })
         {
             Play("E_EasterStart", OnOpened);
-            _scene?.TimesSeen = EventCalendar.OpeningsOf(ActivityType.EasterDay);
             return true;
         }
 

@@ -67,6 +67,8 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
 
     public void Deserialize()
     {
+        // The last finds may still be on their way to the disk.
+        UserDataFile.Instance.Flush();
         CurrentEggPoints.Clear();
         foreach (var item in Record)
         {
@@ -116,7 +118,7 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
             CurrentEggPoints[point] = false;
             SetVisible(point, false);
             count(point, new(map.mapCamera.camera.WorldToScreen(hit.Object.Position), 0));
-            if (UserDataFile.Instance.Flush()) Serialize();
+            UserDataFile.Instance.AfterWriting(Serialize);
             return;
         }
     }

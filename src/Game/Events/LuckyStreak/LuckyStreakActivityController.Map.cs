@@ -21,6 +21,7 @@ public sealed partial class LuckyStreakActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
+        CheckNextActivity();
         UpdateMapCar();
     }
 
@@ -121,7 +122,11 @@ public sealed partial class LuckyStreakActivityController
     private bool CheckCloseCutscenePlay()
     {
         if (!IsClosingDue || !_mapCar.Exists()) return false;
-        PlayClosing("E_LuckyStreak_End", UpdateViews);
+        PlayClosing("E_LuckyStreak_End", () =>
+        {
+            UpdateViews();
+            CheckNextActivity();
+        });
         return true;
     }
 }

@@ -34,7 +34,7 @@ public sealed class LuckyStreakPomptAddFive : PopupPanel
         PopupPanelManager.Current?.HideLuckyStreakPomptAddFive(this);
     }
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape() => KeepPlaying();
 
     protected override void OnShowEffectStart()
     {

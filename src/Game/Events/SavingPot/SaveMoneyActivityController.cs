@@ -14,8 +14,6 @@ public sealed partial class SaveMoneyActivityController : ActivityController
 
     public static int GetLevelRewardMoney() => (LevelTopBar.Current?.CoinReward ?? 0) * REWARD_TIMES;
 
-    public static void UpdateBtnStatus() => SaveMoneyActivityEntry.Instance?.UpdateView();
-
     public override ActivityType GetActivityType() => SaveMoneyEvent.Kind;
 
     public override string GetActivityName() => "储蓄罐（活动 B）";
@@ -35,18 +33,6 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         EventManager.RegisterEvent<string, VaxoPurchaseResult, string>(VaxoPurchaseManager.PurchaseFinished, OnPurchaseFinished);
     }
 
-    public override void SetUserModelData(CustomJSONObject? data, long serverTime)
-    {
-        base.SetUserModelData(data, serverTime);
-        if (!State.isClosed) UpdateBtnStatus();
-    }
-
-    public override void OnEnteredMapScene()
-    {
-        base.OnEnteredMapScene();
-        UpdateBtnStatus();
-    }
-
     public override bool Refresh(float delta)
     {
         if (!base.Refresh(delta)) return false;
@@ -56,11 +42,11 @@ public sealed partial class SaveMoneyActivityController : ActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (mapType >= MapType.BeachParty || State.hasAutoPopup || State.timeLeft <= 0 || !IsResReady) return false;
+        if (!mapType.IsHome() || State.hasAutoPopup || State.timeLeft <= 0 || !IsResReady) return false;
         State.hasAutoPopup = State.isOpenCutsceneTriggered = State.isOpenCutsceneFinished = true;
         PopupPanelManager.Current?.ShowSaveMoneyActivityBox(true);
         EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
-        UpdateBtnStatus();
+        UpdateEntry();
         return true;
     }
 
@@ -83,12 +69,6 @@ public sealed partial class SaveMoneyActivityController : ActivityController
 
     protected override IReadOnlyList<string> GetABNames() => ["dailyeventsavemoney.ab"];
 
-    protected override void OnABDownloadComplete()
-    {
-        base.OnABDownloadComplete();
-        UpdateBtnStatus();
-    }
-
     protected override void OnEnded()
     {
         _isInited = false;
@@ -97,7 +77,6 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         EventManager.UnregisterEvent<int>(UILevelReward.LEVEL_WIN_GOT_COIN_AD, OnVideoCoins);
         EventManager.UnregisterEvent<string, VaxoPurchaseResult, string>(
             VaxoPurchaseManager.PurchaseFinished, OnPurchaseFinished);
-        UpdateBtnStatus();
     }
 
     private void OnLevelCoins(int coins)

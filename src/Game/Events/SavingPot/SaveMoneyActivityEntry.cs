@@ -7,8 +7,6 @@ public sealed class SaveMoneyActivityEntry : ActivityEntry
 
     private SaveMoneyState? _shown;
 
-    public static SaveMoneyActivityEntry? Instance => Of(SaveMoneyEvent.Kind) as SaveMoneyActivityEntry;
-
     public static string GetMapIconPath(SaveMoneyState fill) => $"{SaveMoneyEvent.Folder}SaveMoneyIconStatus{(int)fill + 1}.png";
 
     public override ActivityType GetActivityType() => SaveMoneyEvent.Kind;

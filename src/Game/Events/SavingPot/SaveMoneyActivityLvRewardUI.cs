@@ -44,7 +44,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
 
     public required SceneObject _fullText { get; init; }
 
-    /// <summary>The "×10" that comes in first.</summary>
+    /// <summary>The "X10" that comes in first.</summary>
     public required SceneObject _timesTen { get; init; }
 
     /// <summary>The coin and the amount that are still to drop.</summary>

@@ -18,8 +18,6 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
 
     public override void OnReadyToEnterMapScene() => UpdateMapPiece();
 
-    protected static bool HasRaces(MapType map) => map is MapType.House or MapType.Island;
-
     /// <summary>Makes, shows, hides or removes what the race has on the map.</summary>
     protected abstract void UpdateMapPiece();
 
@@ -32,9 +30,9 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
         EventManager.UnregisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
 
     /// <summary>Pays at once, and tells what that was. Where a gift view follows, the counters wait for it.</summary>
-    protected SystemAwardItem[] AddAwardsToUser(IEnumerable<SystemAwardItem> awards, bool isShownLater)
+    protected SystemAwardItem[] AddAwardsToUser(IReadOnlyList<SystemAwardItem> awards, bool isShownLater)
     {
-        var paid = SkinItem.Renew(awards, GameManager.Instance.User!);
+        var paid = GetUserModel().prizeStyles.Pay(awards);
         foreach (var award in paid)
         {
             if (isShownLater) _held.Grant(award, gainSource);

@@ -3,10 +3,15 @@ namespace orvel.game;
 /// <summary>The saved state of a race against rivals who are worked out from the clock.</summary>
 public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : RaceRival, new()
 {
+    private const string LastPrizeKey = "lastPrize";
+
     /// <summary>The definition of its run; none in a copy of an old record.</summary>
     public ActivityConfig? config { get; init; }
 
     public List<TRival> npcs { get; } = [];
+
+    /// <summary>What the race has paid at its end, until the player has seen it. For so long it is kept as open.</summary>
+    public SystemAwardItem[] lastPrize { get; set; } = [];
 
     /// <summary>How far the rivals have come. They stop at the finish, however late the player comes to see the result.</summary>
     protected long RaceClock => Math.Min(lastRefreshTime > 0 ? lastRefreshTime : TimeUtil.GetUTCTimestamp(true), config switch
@@ -40,8 +45,12 @@ public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : R
         if (saved.IsWriting)
         {
             saved.Record.Set(ActivityUserDataModel.RivalsKey, npcs.WriteList(npc => npc.SerializeToJson()));
+            saved.Record.Set(LastPrizeKey, lastPrize.WriteList(award => award.SerializeToJson()));
+            saved.Record.Set("isClosed", isClosed && lastPrize.Length == 0);
             return;
         }
+
+        lastPrize = SystemAwardItem.ReadList(saved.Record.Get(LastPrizeKey));
 
         foreach (var (i, rival) in (saved.Record.Get(ActivityUserDataModel.RivalsKey)?.list ?? []).Index())
         {

@@ -27,7 +27,7 @@ public abstract class StagedActivityController : ActivityController
         || (GetUserModel() is { isClosed: true, isCloseCutsceneFinished: true } && !IsPlayingCutScene);
 
     /// <summary>While it is false, a new run waits for <see cref="CheckNextActivity"/>.</summary>
-    protected virtual bool IsReplaceable => true;
+    protected virtual bool IsReplaceable => !IsPlayingCutScene;
 
     /// <summary>Where its scenes lie, ending in a slash.</summary>
     protected abstract string CutsceneFolder { get; }
@@ -104,7 +104,6 @@ public abstract class StagedActivityController : ActivityController
             finished();
             EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
         });
-        _scene?.TimesSeen = EventCalendar.OpeningsOf(GetActivityType());
         CheckUnlockCharacters();
     }
 

@@ -10,6 +10,10 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>For <see cref="CheckSendAwards"/>: all milestones that wait, without a view.</summary>
     public const int AllMilestones = -1;
 
+    /// <summary>The cup holds one of these.</summary>
+    public static IEnumerable<SystemAwardItem[]> CupPrizes =>
+        PrizeStyles.Tell(ActivityType.ToyCarEvent, ToyCarActivityConfig.Current.TeamAwards);
+
     /// <summary>
     /// Pays an entry of the award log if it is earned, and opens its gift. False where there was nothing to pay.
     /// </summary>
@@ -37,12 +41,9 @@ public sealed partial class ToyCarRacingActivityController
     private bool PayMilestones()
     {
         int[] waiting = [.. Enumerable.Range(0, TeamAward).Where(index => _userModel.awardsGotLog[index] == Earned)];
-        SystemAwardItem[] sums = [.. waiting.SelectMany(index => _userModel.personalAwardConfs[index].awards)
-            .GroupBy(award => (award.type, award.subType))
-            .Select(kind => new SystemAwardItem(kind.Key.type, kind.Key.subType, kind.Sum(award => award.num)))];
-        if (sums.Length == 0) return false;
+        if (waiting.Length == 0) return false;
         foreach (var index in waiting) _userModel.awardsGotLog[index] = Paid;
-        AddAwardsToUser(sums, false);
+        AddAwardsToUser([.. waiting.SelectMany(index => _userModel.personalAwardConfs[index].awards)], false);
         return true;
     }
 

@@ -27,7 +27,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || !IsResReady) return false;
+        if (!mapType.IsHome() || !IsResReady) return false;
         if (IsOpeningDue)
         {
             _userModel.isOpenCutsceneTriggered = true;
@@ -42,6 +42,12 @@ public sealed partial class ToyCarRacingActivityController
         {
             PlayClosingShow();
         }
+        else if (!IsPlayingCutScene && _userModel is { isClosed: true, isCloseCutsceneFinished: true, lastPrize.Length: > 0 })
+        {
+            // The program ended before the cup was opened.
+            _finish = _userModel.GetFinish();
+            ShowCup();
+        }
         else
         {
             // A race whose opening was cut short by the end of the program has nothing to say goodbye to.
@@ -55,7 +61,7 @@ public sealed partial class ToyCarRacingActivityController
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (!HasRaces(mapType) || GetActivityStatus() != ActivityStatus.Started || _flyPillowComplete) return;
+        if (!mapType.IsHome() || GetActivityStatus() != ActivityStatus.Started || _flyPillowComplete) return;
         if (ToyCarRacingActivityEntry.Instance is { } entry) entry.FlyPillow(_scoreLastLevel, OnFlyPillowComplete);
         else OnFlyPillowComplete();
     }
@@ -81,7 +87,9 @@ public sealed partial class ToyCarRacingActivityController
 
     protected override void OnGiftViewClosed()
     {
-        if (_userModel.isCloseCutsceneFinished) EndClosingShow();
+        if (!_userModel.isCloseCutsceneFinished) return;
+        _userModel.lastPrize = [];
+        EndClosingShow();
     }
 
     private void OnFlyPillowComplete() => _flyPillowComplete = true;
@@ -98,13 +106,15 @@ public sealed partial class ToyCarRacingActivityController
     {
         _userModel.isCloseCutsceneFinished = true;
         CheckSendAwards(AllMilestones, null);
-        var prize = PayTeamAward();
+        _userModel.lastPrize = PayTeamAward() ?? [];
         _finish = _userModel.HasJoined ? _userModel.GetFinish() : null;
         StopFollowingMapMode();
-        PlayClosing(_userModel.awardsGotLog[TeamAward] == NotEarned ? NonWinnerScene : WinnerScene, () =>
-        {
-            if (prize is not { Length: > 0 } || !ShowOpenGiftView(TeamAward + 1, prize, null)) EndClosingShow();
-        });
+        PlayClosing(_userModel.awardsGotLog[TeamAward] == NotEarned ? NonWinnerScene : WinnerScene, ShowCup);
+    }
+
+    private void ShowCup()
+    {
+        if (_userModel.lastPrize.Length == 0 || !ShowOpenGiftView(TeamAward + 1, _userModel.lastPrize, null)) OnGiftViewClosed();
     }
 
     private void EndClosingShow()

@@ -23,7 +23,7 @@ public sealed partial class ToyCarRacingActivityController : RaceController
 
     protected override string CutsceneFolder => CUTSCENE_FULL_PATH;
 
-    protected override bool IsReplaceable => OwesNoScene;
+    protected override bool IsReplaceable => OwesNoScene && _userModel.lastPrize.Length == 0;
 
     public override ActivityType GetActivityType() => ActivityType.ToyCarEvent;
 
@@ -32,7 +32,8 @@ public sealed partial class ToyCarRacingActivityController : RaceController
     public override ToyCarRacingActivityUserModel GetUserModel() => _userModel;
 
     public override bool GetIsCanShowMapEntry() =>
-        GetActivityStatus() is ActivityStatus.Started or ActivityStatus.TimeUp && _userModel.isOpenCutsceneFinished && IsResReady;
+        GetActivityStatus() is ActivityStatus.Started or ActivityStatus.TimeUp
+            && _userModel is { isOpenCutsceneFinished: true, isCloseCutsceneFinished: false } && IsResReady;
 
     public override bool GetIsCanShowLvBtnDeco() => IsUnderWay && _userModel.HasJoined;
 

@@ -19,6 +19,7 @@ public sealed partial class FoodTruckActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
+        CheckNextActivity();
         ForgetAwards();
         UpdateViews();
     }
@@ -47,7 +48,7 @@ public sealed partial class FoodTruckActivityController
         }
 
         if (!_mapCar.Exists()) return;
-        var isAway = home.Status == BrumeEnvStatus.Visit || CurrentMap == MapType.BeachParty;
+        var isAway = home.Status == BrumeEnvStatus.Visit || !CurrentMap.IsHome();
         _mapCar.Object.SetActive(!isAway && _userModel.isOpenCutsceneTriggered);
         if (isAway || !_shouldRefreshCustomers) return;
         _shouldRefreshCustomers = false;
@@ -58,7 +59,7 @@ public sealed partial class FoodTruckActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (mapType is not (MapType.House or MapType.Island)) return false;
+        if (!mapType.IsHome()) return false;
         if (CheckStartCutscenePlay() || CheckCloseCutscenePlay()) return true;
         if (!_shouldMoveCamera) return false;
         if (CurrentMap == MapType.House)
@@ -87,7 +88,11 @@ public sealed partial class FoodTruckActivityController
         if (!IsClosingDue || !_mapCar.Exists()) return false;
         _mapCar.RefreshCustomer(0);
         _shouldMoveCamera = false;
-        PlayClosing(_userModel.isCompleted ? "E_IceCreamTruck_Complete" : "E_IceCreamTruck_End", UpdateViews);
+        PlayClosing(_userModel.isCompleted ? "E_IceCreamTruck_Complete" : "E_IceCreamTruck_End", () =>
+        {
+            UpdateViews();
+            CheckNextActivity();
+        });
         return true;
     }
 

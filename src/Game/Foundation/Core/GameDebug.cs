@@ -5,7 +5,7 @@ namespace orvel.game;
 
 /// <summary>
 /// The game's log. Errors are always written; information and warnings, with the work of putting them together, only in
-/// builds with the switch DEBUG_LOG.
+/// builds with the switch DEBUG_LOG, as Debug ones have it.
 /// </summary>
 public static class GameDebug
 {

@@ -56,7 +56,9 @@ public sealed class LangConfig
     public static string WantedLangCode =>
         string.IsNullOrEmpty(SavedLangCode) ? DeviceLangCode(World.Current.DeviceLanguage) : SavedLangCode;
 
-    private static string SavedLangCode => PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
+    /// <summary>What another version has saved may be unknown here.</summary>
+    private static string SavedLangCode =>
+        PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "") is var code && ActiveLang.Contains(code) ? code : "";
 
     /// <summary>A change is saved and reloads the texts at once. What is on the screen is refreshed by who changes it.</summary>
     public string CurLangCode

@@ -11,6 +11,7 @@ public sealed partial class LevelTopBar : Component, ICounters
 
     private const float MovesLandingX = 0.45f;
     private const float PlusFlight = 0.8f;
+    private const float PlusStays = 1.4f;
     private const float MovesArrivedTime = 1.2f;
     private const float GoldArrivedTime = 1;
     private const double BeforeTick = 1;
@@ -50,7 +51,7 @@ public sealed partial class LevelTopBar : Component, ICounters
         for (var i = 0; i < requires.Length; i++)
         {
             requires[i].Object.SetActive(i < targets.Count);
-            if (i < targets.Count) requires[i].InitView(RequireType.LevelTopBar, targets[i]);
+            if (i < targets.Count) requires[i].InitView(RequireType.LevelTopBar, targets[i], Level?.currentGrid);
         }
     }
 
@@ -130,8 +131,15 @@ public sealed partial class LevelTopBar : Component, ICounters
         if (EffectController.Current is { uiEffectsHolder: { } holder }
             && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
-            AssetUtility.PoolDestroy(flying, PlusFlight);
-            if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{moves}";
+            AssetUtility.PoolDestroy(flying, PlusStays);
+            if (flying.GetComponentInChildren<Label>() is { } number)
+            {
+                // Over the counter it fades, so that the digits are seen to roll.
+                number.Text = $"+{moves}";
+                number.Object.setOpacity(1);
+                number.Object.RunActions(new KDelayTime(PlusFlight), new KKFadeTo(PlusStays - PlusFlight, 0));
+            }
+
             flying.SetParent(holder, false);
             flying.LocalPosition = holder.WorldToLocal(position) with { Z = 0 };
             var way = holder.WorldToLocal(movesPanel.Object.Position) - flying.LocalPosition;

@@ -66,7 +66,8 @@ public sealed class Require : Component
 
     private bool ShowsTick => ShowCompleted && Completed;
 
-    public void InitView(RequireType type, TargetModel target)
+    /// <param name="board">Where the target is to be met; without it, it is counted as the bar above the board does.</param>
+    public void InitView(RequireType type, TargetModel target, GridModel? board = null)
     {
         itemSpine?.Destroy();
         itemSpine = TargetIcon.CreateTargetSpine(target, itemRender.Object, itemRender.Width);
@@ -87,7 +88,7 @@ public sealed class Require : Component
             RequireType.LevelFailed or RequireType.LevelStartPreview => false,
             _ => !target.isDynamic || target.numReq > 0,
         };
-        _way = type == RequireType.LevelTopBar ? GoalWay.To(target, LevelController.Current?.level.currentGrid) : null;
+        _way = board == null ? LevelTopBar.Current?.WidgetOf(target)?._way : GoalWay.To(target, board);
         num = type == RequireType.LevelRequirePreview ? target.numReq : target.GetRemainNum();
         if (type == RequireType.LevelAddFive) ShowProgress(target);
     }
@@ -154,25 +155,23 @@ public sealed class Require : Component
     private static bool IsLollipop(TargetModel target) =>
         target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };
 
-    /// <summary>What is missing is counted as the bar above the board does.</summary>
     private void ShowProgress(TargetModel target)
     {
         if (numLabel == null) return;
-        var way = LevelTopBar.Current?.WidgetOf(target)?._way;
         numLabel.Text = target.isComplete
             ? $"<color=#178100FF>{target.numElim}</color><color=#8b4506ff>/{target.numReq}</color>"
-            : LangConfig.Current.GetLangByKey("TextLeftNum", "#da1e1eff", Missing(way, target.GetRemainNum()));
+            : LangConfig.Current.GetLangByKey("TextLeftNum", "#da1e1eff", Missing(target.GetRemainNum()));
     }
 
     /// <summary>A goal whose way has been walked still has to be counted itself.</summary>
-    private static int Missing(Func<int>? way, int goals) => way == null ? goals : Math.Max(1, way());
+    private int Missing(int goals) => _way == null ? goals : Math.Max(1, _way());
 
     private void UpdateNum()
     {
         if (numLabel != null)
         {
             _stepsShown = _way?.Invoke() ?? 0;
-            if (ShowNum) numLabel.Text = $"{(num > 0 ? Missing(_way, num) : 0)}";
+            if (ShowNum) numLabel.Text = $"{(num > 0 ? Missing(num) : 0)}";
             numLabel.Object.SetActive(ShowNum && !ShowsTick);
         }
 

@@ -8,14 +8,6 @@ public sealed class ComboAnim : Component
     /// <summary>So many words there are of each kind.</summary>
     private const int SmallComboNum = 5, MiddleComboNum = 4, BigComboNum = 2;
 
-    /// <summary>
-    /// Long enough to be read. From then on it gives way to whoever looks for the next move, to boxes and to lessons.
-    /// </summary>
-    private const float UntilRead = 0.45f;
-
-    private float _seconds;
-    private Vector2? _mouse;
-
     /// <summary>Plays the word's way in and out; its skins are named like the words.</summary>
     public required SkeletonRenderer wordSpine { get; init; }
 
@@ -26,7 +18,6 @@ public sealed class ComboAnim : Component
     public float ShowEffect(string animName)
     {
         Object.SetActive(true);
-        _seconds = 0;
         var variants = animName switch
         {
             "small" => SmallComboNum,
@@ -44,14 +35,6 @@ public sealed class ComboAnim : Component
     }
 
     public void Hide() => Object.SetActive(false);
-
-    protected override void OnUpdate(float delta)
-    {
-        var input = World.Input;
-        _seconds += delta;
-        if (_seconds < UntilRead) _mouse = input.Mouse;
-        else if (input.Touches.Count > 0 || input.Mouse != _mouse || LevelScreens.IsAnyOpen || TutorManager.isTutorAct) Hide();
-    }
 
     protected override void OnDestroyed() => Object.StopAllActions();
 }

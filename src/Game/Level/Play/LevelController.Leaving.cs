@@ -13,13 +13,7 @@ public sealed partial class LevelController
     /// <summary>Every target is met, also while the move that did it is still under way.</summary>
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
-    /// <summary>
-    /// A won level gives its life back. One that is played once more has taken none, and where lives are full or unlimited, none
-    /// is missing.
-    /// </summary>
-    public bool LeavingCostsLife =>
-        !IsWon && Game is { CurrLevelStatus: { } status, User.EnergyStatus.IsFull: false }
-            && status.IsMainOrBonusLevel();
+    public bool LeavingCostsLife => !IsWon && Game.HasPaidLife;
 
     /// <summary>Boosters lie on the board, or have worked there, and are lost with the attempt.</summary>
     public bool LeavingCostsBoosters => !IsWon && !Game.IsPractice && levelLog.HasUsedOwnBooster;
@@ -65,8 +59,11 @@ public sealed partial class LevelController
     public void UserChoseQuitLevel(bool alwaysAsks = false)
     {
         var isFree = CanLeaveWithoutMove();
-        if (!IsWon && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
-        if (isFree && !alwaysAsks && !LeavingCostsBoosters) ComfirmQuitGameWithoutMove();
+
+        // The usual question names the boosters, and the warnings of the events follow it.
+        var losesBoosters = isFree && LeavingCostsBoosters;
+        if (!IsWon && !losesBoosters && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
+        if (isFree && !alwaysAsks && !losesBoosters) ComfirmQuitGameWithoutMove();
         else LevelScreens.AskBeforeQuitting();
     }
 

@@ -3,19 +3,6 @@ namespace orvel.game;
 /// <content>Builds the level's model and its modes, and binds what shows it.</content>
 public sealed partial class LevelController
 {
-    /// <summary>A level that can't be built is no place to be left in, and costs no life.</summary>
-    private static void LeaveUnplayable()
-    {
-        var game = GameManager.Instance;
-        game.User!.EnergyStatus.IsPaidAhead = false;
-        if (game.CurrLevelStatus?.IsMainOrBonusLevel() == true)
-        {
-            game.User.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
-        }
-
-        game.ReturnFromLevel();
-    }
-
     private bool InitLevelData()
     {
         var number = Game.currLevel;

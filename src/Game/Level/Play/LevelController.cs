@@ -137,8 +137,9 @@ public sealed partial class LevelController : Component, ILevelPlay
         TutorManager.Instance.CurrentSceneTutor = 0;
         if (!InitLevelData())
         {
+            // Such a level is no place to be left in. Nobody has seen it, and so it costs no life.
             Enabled = false;
-            if (Game.isLevelScene) Game.After(0, LeaveUnplayable);
+            if (Game.isLevelScene) Game.After(0, Game.ReturnFromLevel);
             return;
         }
 

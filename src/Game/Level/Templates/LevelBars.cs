@@ -145,6 +145,7 @@ internal static class LevelBars
             group = thing.AddComponent<CanvasGroup>(),
         });
         item.Show = true;
+        socket.TakesDoubleClickForOne = true;
         socket.Clicked += item.OnCliked;
     }
 

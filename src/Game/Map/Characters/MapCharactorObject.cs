@@ -180,6 +180,9 @@ public sealed partial class MapCharactorObject : MapObject
     public bool PauseOrResume(bool pause, bool changeActive)
     {
         if (!base.PauseOrResume(pause)) return false;
+
+        // Whoever comes back begins afresh: what he said before the scene is no longer to the point.
+        if (!pause && changeActive) CloseBubbleAction();
         foreach (var bubble in headRoot.BubblesOver()) bubble.PauseOrResume(pause);
         Emoji?.PauseOrResume(pause);
         if (changeActive) Object.SetActive(!pause);
@@ -190,6 +193,9 @@ public sealed partial class MapCharactorObject : MapObject
         figure.Skeleton.Speed = 1;
         if (pause) CurrCutscene?.Pause();
         else CurrCutscene?.Resume();
+
+        // What he has just thrown would hang in the air without him.
+        if (changeActive) CurrCutscene?.Object.SetActive(!pause);
         return true;
     }
 

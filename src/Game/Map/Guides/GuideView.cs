@@ -20,6 +20,9 @@ public sealed class GuideView : Component
 
     public required UiRect Words { get; init; }
 
+    /// <summary>The words again. They wait until what they are about has slid into its place.</summary>
+    public required CanvasGroup Speech { get; init; }
+
     /// <summary>From the hand to the words, where there is room.</summary>
     public Vector2 Offset { get; init; }
 
@@ -29,6 +32,8 @@ public sealed class GuideView : Component
             && (UIBoxOverlay.Current?.lastUIBoxOverlayInfo is not { } box || anchor.IsBelow(box.Object));
         Group.Alpha = isSeen ? Math.Min(1, Group.Alpha + (delta / FadeSeconds)) : 0;
         Group.CatchesPointer = isSeen || LoadingTips.IsLoading;
+        var isComing = Tutorial.ArrowAnchor.OrNull()?.GetComponentInParent<SlidingCard>() is { HasArrived: false };
+        Speech.Alpha = isComing ? 0 : Math.Min(1, Speech.Alpha + (delta / FadeSeconds));
         _secondsLost = Group.CatchesPointer
             || UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.GetComponent<PopupPanel>() is { } and not MapUIInfo
             ? 0

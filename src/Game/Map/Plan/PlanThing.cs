@@ -10,7 +10,7 @@ public sealed class PlanThing
         node.Only(
             "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind", "ribbons",
             "clickAnim", "clickSound", "clickPoint", "skinAnim", "autoOff",
-            "startsOn", "text", "prizes", "type", "mail", "wears");
+            "startsOn", "text", "prizes", "seenAs", "type", "mail", "wears");
         Footprint = node["at"] is { } at ? AreaPlan.RectOf(at, corner) : null;
         Floor = node["floor"] is { } floor ? AreaPlan.RectOf(floor, corner) : null;
         Walls = [.. ((node["wall"] ?? node["rim"])?.Items ?? []).Select(wall => AreaPlan.RectOf(wall, corner))];
@@ -48,6 +48,11 @@ public sealed class PlanThing
 
     /// <summary>The price of each style. The first three are offered; later ones are rewards.</summary>
     public IReadOnlyList<int> Prices { get; }
+
+    /// <summary>
+    /// The look by which cameras and clicks find it, where that is not the last: a new style must not move the scenes.
+    /// </summary>
+    public int? SeenAs => Node["seenAs"]?.Whole;
 
     /// <summary>The slot whose style it wears: its own, another thing's, or none.</summary>
     public string SkinId { get; }

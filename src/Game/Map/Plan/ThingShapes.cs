@@ -37,11 +37,10 @@ internal static class ThingShapes
         return new(low.X, low.Y, corners.Max(corner => corner.X) - low.X, corners.Max(corner => corner.Y) - low.Y);
     }
 
-    /// <summary>The painted part of its last look, from its origin.</summary>
+    /// <summary>The painted part of the look that stands for all, from its origin.</summary>
     public static Rect PictureOf(AreaPlan area, PlanThing thing) =>
-        AssetUtility.FindSprite(HomePlan.LookOf(area, thing, HomePlan.Current.IndexesOf(thing).Last())) is { } sprite
-            ? sprite.Inner(sprite.Bounds)
-            : default;
+        AssetUtility.FindSprite(HomePlan.LookOf(area, thing, thing.SeenAs ?? HomePlan.Current.IndexesOf(thing).Last()))
+            is { } sprite ? sprite.Inner(sprite.Bounds) : default;
 
     /// <summary>The same in the world.</summary>
     public static Rect SeenAt(AreaPlan area, PlanThing thing)

@@ -21,7 +21,7 @@ public sealed class ArrivalItem(string id, CustomJSONObject row)
     public string letter { get; } = row.GetString("letter", "");
 
     public bool IsDue(UserModel user) => !user.IsEventPlayed(id)
-        && (_map.Length > 0 ? _map == user.CurrentMap.ToString() : user.CurrentMap != MapType.BeachParty)
+        && (_map.Length > 0 ? _map == user.CurrentMap.ToString() : user.CurrentMap.IsHome())
         && user.CurrMaxLevel >= _level
         && conditions.All(user.IsActive)
         && (_until.Length == 0 || !user.GetTaskInfo(_until).IsPaid);

@@ -12,9 +12,6 @@ public sealed class Cutscene : Timeline
 
     public bool trackable { get; set; }
 
-    /// <summary>How often the player has seen it before. Its lines may have other words then.</summary>
-    public int TimesSeen { get; set; }
-
     /// <summary>Where its people stay when it is over.</summary>
     public string[] mapPointIds { get; set; } = [];
 
@@ -23,6 +20,17 @@ public sealed class Cutscene : Timeline
     public bool resetCharactorAnim { get; set; }
 
     public bool clearCloseupCacheCharactorID { get; set; }
+
+    /// <summary>
+    /// The first thing that is said in it; nothing in a silent one. Scenes that begin with the same words, as at home and on the
+    /// island, are the same to the player.
+    /// </summary>
+    public string FirstWords => Object.GetComponentsInChildren<TimelineItem>().Select(static item => item switch
+    {
+        DialogueEvent line => line.dialogueID,
+        SpeechBubbleEvent { contents: [var text, ..] } => text,
+        _ => "",
+    }).FirstOrDefault(static words => words.Length > 0, "");
 
     /// <summary>The people that it drives.</summary>
     public IEnumerable<string> Cast =>

@@ -103,6 +103,7 @@ public sealed class CutsceneManager : Component
             BlackBar.Current?.Hide();
         }
 
+        if (startType == CutsceneStartType.Event) GameManager.Instance.User!.CountSeen(cutscene);
         if (cutscene.clearCloseupCacheCharactorID) Closeup.Current?.ClearCacheCharactorIds();
         EventManager.ExecuteEvent(CutsceneFinishEvent, cutscene, startType);
         cutscene.Object.Destroy();

@@ -45,6 +45,12 @@ public sealed class InputNameBox : PopupPanel
 
     public void OnClose() => PopupPanelManager.Current?.HideInputNameBox(this);
 
+    /// <summary>The first name can't be put off.</summary>
+    protected override void OnEscape()
+    {
+        if (closeButton.ActiveSelf) OnClose();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -7,7 +7,7 @@ public sealed class Letter : ContentUIBase<Letter>
 {
     private const string Animation = "animation";
     private const float BeforeSubtitles = 2.3f;
-    private const float MinScale = 1, MaxScale = 1.1f, MinRatio = 16 / 9f, MaxRatio = 4 / 3f;
+    private const float MinScale = 1, MaxScale = 1.2f, MinRatio = 16 / 9f, MaxRatio = 4 / 3f;
 
     public required SubtitlePlayer _subtitlePlayer { get; init; }
 

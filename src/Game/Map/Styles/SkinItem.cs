@@ -60,26 +60,6 @@ public sealed class SkinItem(CustomJSONObject row)
         rewards.Where(reward => reward.type == SysteItemType.Skin).Select(reward => $"{reward.subType}")
             .FirstOrDefault(key => IsLacking(key, user));
 
-    /// <summary>
-    /// The style that comes with a prize. In place of one that the player has by now comes one from the neighbours, as long as
-    /// there are any to find.
-    /// </summary>
-    /// <param name="key">Such as "BedroomBed_4".</param>
-    /// <param name="user">Who gets it.</param>
-    /// <param name="promised">Styles that other prizes will bring.</param>
-    public static string? AsPrize(string key, UserModel user, params string?[] promised) => IsLacking(key, user) ? key
-        : user.GetStylesToFind().Select(style => style.GetKey()).Except(promised)
-            .MinBy(other => RIZavozidu.Md5Sum(key + other), StringComparer.Ordinal); // Each prize has an order of its own.
-
-    /// <summary>Rewards that come again, with styles that are still new to the player.</summary>
-    public static SystemAwardItem[] Renew(IEnumerable<SystemAwardItem> rewards, UserModel user) =>
-    [
-        .. from reward in rewards
-           let style = reward.type == SysteItemType.Skin ? AsPrize($"{reward.subType}", user) : ""
-           where style != null
-           select style.Length == 0 ? reward : new SystemAwardItem(reward) { subType = style },
-    ];
-
     public string GetKey() => $"{id}_{index}";
 
     public bool CanUnlockByVisit() => unlockByVisit == 1;

@@ -47,12 +47,13 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
         User.DeleteFriend(friend);
     }
 
-    /// <summary>After a visit it is back as it was.</summary>
+    /// <summary>After a visit it is back as it was, but for what is left to find.</summary>
     public override void Show()
     {
         base.Show();
+        var finds = User.GetStylesToFind().ToLookup(User.IsOnThisMap);
+        hint.langKeyTail = finds[true].Any() ? "" : finds[false].Any() ? $".not{User.CurrentMap}" : ".all";
         if (BrumeEnvController.Current!.LastStatus == BrumeEnvStatus.Visit) return;
-        hint.langKeyTail = User.GetStylesToFind().Any() ? "" : ".all";
         RefreshVisitCountView();
         RefreshFriendView();
         visitorGroup.FadeInAnim(null);

@@ -12,13 +12,19 @@ public sealed partial class UserModel
     /// <summary>This piece of a visited home gets a mark.</summary>
     public bool IsNoticeSkin(string id) => _noticeSkinIds.Contains(id);
 
-    /// <summary>The styles that visits can still bring to the finished rooms.</summary>
-    public IEnumerable<SkinItem> GetStylesToFind() =>
+    /// <summary>The styles for the finished rooms that only neighbours have.</summary>
+    public IEnumerable<SkinItem> GetNeighboursStyles() =>
         from id in SkinConfig.Current.GetItemKeys()
         where SkinConfig.Current.IsActive(id, this)
         from style in SkinConfig.Current.GetItems(id)
-        where style.CanUnlockByVisit() && IsLockSkin(id, style.index)
+        where style.CanUnlockByVisit() && !style.initFree
         select style;
+
+    /// <summary>Those of them that visits can still bring.</summary>
+    public IEnumerable<SkinItem> GetStylesToFind() => GetNeighboursStyles().Where(style => IsLockSkin(style.id, style.index));
+
+    /// <summary>A visit shows only the map on which the player stands, so nothing hides elsewhere.</summary>
+    public bool IsOnThisMap(SkinItem style) => AreaConfig.Current.GetItem(style.location)?.MapType == $"{CurrentMap}";
 
     /// <summary>
     /// Makes up a neighbour: as far along as this player, with a taste of his own and perhaps a style or two to find.
@@ -119,7 +125,7 @@ public sealed partial class UserModel
             var isLocked =
                 config.GetItems(id).Where(item => item.CanUnlockByVisit())
                     .ToLookup(item => IsLockSkin(id, item.index), item => item.index);
-            Draw(locked, [.. isLocked[true]]);
+            if (config.GetItems(id).Any(IsOnThisMap)) Draw(locked, [.. isLocked[true]]);
             Draw(unlocked, [.. isLocked[false].Where(style => style != status.CurrSkin)]);
 
             void Draw(OrderedDictionary<string, int> picks, int[] styles)

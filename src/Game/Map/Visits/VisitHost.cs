@@ -16,6 +16,9 @@ public sealed class VisitHost : Component
     /// <summary>In the world, with the tip of a mark at its lower edge.</summary>
     private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.2f, 1.2f);
 
+    /// <summary>Of his greeting: its size, and its middle seen from his feet.</summary>
+    private static readonly Vector2 _bubble = new(4.6f, 1.7f), _bubbleMiddle = new(1.8f, 3.9f);
+
     private int _greeted;
 
     public required Figure figure { get; init; }
@@ -37,7 +40,10 @@ public sealed class VisitHost : Component
 
     protected override void OnCreated() => EventTriggerListener.Get(Object).onClick += _ => Greet();
 
-    /// <summary>Furniture, or the mark of a style that can be found here, should hide as little of him as possible.</summary>
+    /// <summary>
+    /// Furniture, or the mark of a style that can be found here, should hide as little of him as possible, and his greeting no
+    /// mark.
+    /// </summary>
     private static Vector2? FindPlace(MapManager map, AreaPlan room)
     {
         var furniture = room.Things
@@ -51,9 +57,10 @@ public sealed class VisitHost : Component
         float Hidden(Vector2 place)
         {
             var body = StandingAt(HomePlan.ToWorld(place), _body);
+            var greeting = Rect.Around(body.Center + _bubbleMiddle - new Vector2(0, _body.Y / 2), _bubble);
             var before = furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot));
-            return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body).Size)
-                .Sum(common => common.X * common.Y);
+            return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body))
+                .Concat(marks.Select(mark => mark.Cut(greeting))).Sum(common => common.Width * common.Height);
         }
     }
 

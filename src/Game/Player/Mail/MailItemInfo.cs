@@ -11,6 +11,9 @@ public sealed class MailItemInfo : Component
 
     public required UITextLanguage acceptText { get; init; }
 
+    /// <summary>The whole row: a letter can be opened anywhere.</summary>
+    public required Button letter { get; init; }
+
     public required SceneObject BtnRefuse { get; init; }
 
     public required HeadIcon headIcon { get; init; }
@@ -31,6 +34,7 @@ public sealed class MailItemInfo : Component
             _ => "accept",
         };
         acceptText.Refresh(false);
+        letter.Enabled = mail.HaveContent;
         if (mail.systemAwardItem is { type: SysteItemType.Skin } gift
             && AssetUtility.CreateSystemItem(gift.type, gift.subType) is { } style)
         {

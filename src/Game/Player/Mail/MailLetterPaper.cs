@@ -112,7 +112,7 @@ public sealed class MailLetterPaper : PopupPanel
         if (item == null) return;
         var picture = reward.GetComponent<Image>()!;
         picture.Sprite = AssetUtility.CreateSystemItem(item.type, item.subType);
-        _ = item.type == SysteItemType.Skin ? picture.Rect.Place(0, 36, 220, 220) : picture.Rect.Place(-84, 4, 120, 120);
+        _ = item.type == SysteItemType.Skin ? picture.Rect.Place(0, 36, 220, 220) : picture.Rect.Place(-102, 4, 110, 110);
         reward.labelCoinReward!.Text = item.numToString();
     }
 

@@ -15,7 +15,10 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     private Exception? _problem;
     private bool _isWriting;
 
+    private readonly List<Action> _afterWriting = [];
+
     private SaveFile _file = null!;
+    private string _statistics = "";
     private Task _writer = Task.CompletedTask;
     private float _untilNextTry;
     private bool _sawDamage;
@@ -65,18 +68,26 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         }
     }
 
+    /// <summary>Does something once all that was saved so far is written. No frame waits for that.</summary>
+    public void AfterWriting(Action then) => _afterWriting.Add(then);
+
     /// <summary>Waits until everything is written. Returns whether it could be.</summary>
     public bool Flush()
     {
         lock (_gate) StartWriter();
         _writer.Wait();
-        lock (_gate) return _pending == null;
+        return CheckWritten();
     }
 
-    protected override void OnCreated() => _file = new(MainPath);
+    protected override void OnCreated()
+    {
+        _file = new(MainPath);
+        _statistics = World.Folders.Data + VaxoTracker.cacheFile;
+    }
 
     protected override void OnUpdate(float delta)
     {
+        CheckWritten();
         Exception? problem;
         lock (_gate)
         {
@@ -98,6 +109,18 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     {
         Flush();
         base.OnDestroyed();
+    }
+
+    private bool CheckWritten()
+    {
+        lock (_gate)
+        {
+            if (_pending != null) return false;
+        }
+
+        foreach (var then in _afterWriting) then();
+        _afterWriting.Clear();
+        return true;
     }
 
     private UserModel? ReadNewest(DateTime notBefore)
@@ -156,12 +179,24 @@ public sealed class UserDataFile : Singleton<UserDataFile>
                     _problem = null;
                 }
             }
+            catch (IOException) when (MakeRoom())
+            {
+                // It is tried again at once.
+            }
             catch (Exception error) when (error is not OutOfMemoryException)
             {
                 if (++failures < Attempts) Thread.Sleep(MillisecondsBetweenAttempts);
                 else lock (_gate) _problem = error;
             }
         }
+    }
+
+    /// <summary>On a full disk, what is only counted gives way to what the player has reached. False where it has gone.</summary>
+    private bool MakeRoom()
+    {
+        if (!File.Exists(_statistics)) return false;
+        File.Delete(_statistics);
+        return true;
     }
 
     /// <summary>The writer ends in the same step in which it finds nothing to do, so no save slips in between.</summary>

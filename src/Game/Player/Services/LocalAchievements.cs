@@ -25,9 +25,8 @@ public sealed class LocalAchievements : IAchievementService
             : new(AssetStore.Current.Sprite(PictureOf(id)), 0.68f);
 
     /// <summary>How many of them the player has earned.</summary>
-    public static string Progress => string.Format(
-        LangConfig.Current.GetLangByKey("settings.achievements"),
-        PlatformSocial.Ids.Count(IsCompleted), PlatformSocial.Ids.Count());
+    public static string Progress => LangConfig.Current.GetLangByKey(
+        "settings.achievements", PlatformSocial.Ids.Count(IsCompleted), PlatformSocial.Ids.Count());
 
     public void Report(string id, double percent)
     {

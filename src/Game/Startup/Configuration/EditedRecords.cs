@@ -173,15 +173,13 @@ public sealed class EditedRecords
 
     private void WriteFile(Dictionary<string, string> records, Dictionary<string, string> origins)
     {
-        var beside = FilePath + ".new";
+        var draft = SafeFile.DraftOf(FilePath);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        using (var stream = File.Create(beside))
-        {
-            stream.Write(ConfigPack.Write(records.Append(KeyValuePair.Create(Origins, CustomJSON.Serialize(origins, true)))));
-            stream.Flush(flushToDisk: true);
-        }
+        SafeFile.WriteDraft(
+            draft, ConfigPack.Write(records.Append(KeyValuePair.Create(Origins, CustomJSON.Serialize(origins, true)))));
 
-        ConfigPack.InitConfRefDic(beside, []);
-        File.Move(beside, FilePath, overwrite: true);
+        // A pack that can't be read must not take the place of one that can.
+        ConfigPack.InitConfRefDic(draft, []);
+        File.Move(draft, FilePath, overwrite: true);
     }
 }

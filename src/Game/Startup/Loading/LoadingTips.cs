@@ -149,7 +149,7 @@ public sealed class LoadingTips : Component
         if (Anim.MidPic is not [var big, ..]) return;
         var index = World.Chance.Int(0, MaxBigPic);
         _lastPicIndex = index == _lastPicIndex ? (index + 1) % MaxBigPic : index;
-        var isAtBeach = GameManager.Instance.User?.CurrentMap == MapType.BeachParty;
+        var isAtBeach = BeachPartyEvent.IsOnBeach;
         big.Skin = isAtBeach && _currLoadingAnimType == LoadingAnimType.LoadingAnim ? "beach" : $"big_{_lastPicIndex + 1}";
         big.ToSetupPose();
     }

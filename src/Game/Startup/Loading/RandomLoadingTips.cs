@@ -17,7 +17,7 @@ public sealed partial class RandomLoadingTips : Component
     public void RandomText()
     {
         var place = World.Single<Place>();
-        var texts = GameManager.Instance.User?.CurrentMap == MapType.BeachParty ? _beachHints : _randomLangKeys;
+        var texts = BeachPartyEvent.IsOnBeach ? _beachHints : _randomLangKeys;
         var hints = texts.GetValueOrDefault(LangConfig.Current.CurLangCode) ?? texts[LangConfig.DefaultLangCode];
         place.Index = place.Index < 0 ? World.Chance.Int(0, hints.Length) : (place.Index + 1) % hints.Length;
         var text = hints[place.Index];

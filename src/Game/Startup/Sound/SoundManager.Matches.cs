@@ -36,7 +36,7 @@ public sealed partial class SoundManager
 
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
     public void ElimElement(int count, float delay = 0) =>
-        PlaySound(_matchSoundNames[count - 1]);
+        PlaySound(_matchSoundNames[Math.Clamp(count, 1, _matchSoundNames.Length) - 1]);
 
     public void Combo(string animSkinName)
     {

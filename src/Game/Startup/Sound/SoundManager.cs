@@ -12,14 +12,17 @@ public sealed partial class SoundManager : Component, IBoardSounds
     private const string MusicFolder = "music/";
     private const string ButtonClick = "UI_Button_Regular";
 
-    /// <summary>A clip that comes again within so many seconds goes on with its run.</summary>
-    private const double RunSeconds = 0.65;
+    /// <summary>Decibels by which the clips of a run become softer at most.</summary>
+    private const float RunSoftensAtMost = 6;
 
-    /// <summary>Decibels by which each clip of a run is softer than the one before, until that is enough.</summary>
-    private const float RunSoftens = 2, RunSoftensAtMost = 8;
+    /// <summary>
+    /// A clip that comes again within so many seconds is so many decibels softer than the one before, and sounds so many
+    /// semitones above its own pitch: up from c to c, and down again.
+    /// </summary>
+    private static readonly (double Seconds, float Softens, int[] Scale) _usualRun = (0.4, 2, [0, 2, 4, 7, 9, 12, 9, 7, 4, 2]);
 
-    /// <summary>The semitones above its own pitch at which each clip of a run sounds: up from c to c, and down again.</summary>
-    private static readonly int[] _runScale = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
+    /// <summary>The home takes its time, and what is new there wants to be heard. The fifth above e isn't in its key.</summary>
+    private static readonly (double Seconds, float Softens, int[] Scale) _runAtHome = (0.65, 1, [0, 2, 7, 9, 12, 9, 7, 2]);
 
     private readonly Dictionary<AudioClip, (double Time, int Step)> _starts = [];
     private AudioClipsHolder? _common;
@@ -74,8 +77,9 @@ public sealed partial class SoundManager : Component, IBoardSounds
         }
 
         if (!MayStart(clip, out var step)) return;
-        var decibels = -Math.Min(RunSoftens * step, RunSoftensAtMost);
-        sound.PlayOnce(clip, volumeScale * MathF.Pow(10, decibels / 20), MathF.Pow(2, _runScale[step % _runScale.Length] / 12f));
+        var run = RunOf(clip);
+        var decibels = -Math.Min(run.Softens * step, RunSoftensAtMost);
+        sound.PlayOnce(clip, volumeScale * MathF.Pow(10, decibels / 20), MathF.Pow(2, run.Scale[step % run.Scale.Length] / 12f));
     }
 
     /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
@@ -104,6 +108,9 @@ public sealed partial class SoundManager : Component, IBoardSounds
         World.RemoveSingle<SoundManager>();
     }
 
+    private static (double Seconds, float Softens, int[] Scale) RunOf(AudioClip clip) =>
+        clip.Path.StartsWith("sounds/map/", StringComparison.Ordinal) ? _runAtHome : _usualRun;
+
     /// <summary>Remembers when the clip began, unless it began only just now.</summary>
     /// <param name="clip">What wants to sound.</param>
     /// <param name="step">How far a run of the same clip has climbed: many coins are a tune, and no rattle.</param>
@@ -114,7 +121,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
         var since = now - last.Time;
 
         // Quick clicks are no tune: each button answers like the first.
-        var isRun = since < RunSeconds && _starts.ContainsKey(clip) && clip.Name != ButtonClick;
+        var isRun = since < RunOf(clip).Seconds && _starts.ContainsKey(clip) && clip.Name != ButtonClick;
         step = isRun ? last.Step + 1 : 0;
         if (since <= MIN_INTERVAL) return false;
         _starts[clip] = (now, step);

@@ -6,6 +6,9 @@ public sealed class GameQuitComfirmBox : PopupPanel
 {
     private const double DoubleClick = 1;
 
+    private bool _tellsPrice;
+    private bool _tellsOfFailure;
+
     public required Label Price { get; init; }
 
     /// <summary>
@@ -40,14 +43,28 @@ public sealed class GameQuitComfirmBox : PopupPanel
     {
         // However fast it comes, this is an answer.
         World.Single<Question>().AskedAt -= DoubleClick;
-        GameManager.QuitGame();
+
+        // The next start has nothing to tell that the player hasn't agreed to.
+        if (_tellsPrice) GameManager.ForgetNewsOfLostLife();
+        if (_tellsOfFailure)
+        {
+            GameManager.Instance.SaveData();
+            GameManager.QuitAtOnce();
+        }
+        else
+        {
+            GameManager.QuitGame();
+        }
     }
 
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
         var price = LevelController.Current?.TellPriceOfClosing();
-        Price.Text = price is { Length: > 0 } ? price : LangConfig.Current.GetLangByKey("quit.saved");
+        _tellsPrice = price is { Length: > 0 };
+        _tellsOfFailure = !_tellsPrice && UserDataFile.Instance.IsFailing;
+        var key = _tellsOfFailure ? "common.quitUnsaved" : "quit.saved";
+        Price.Text = _tellsPrice ? price! : LangConfig.Current.GetLangByKey(key);
     }
 
     protected override void OnEscape() => OnContinueClick();

@@ -8,10 +8,19 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>What it needs, and the smallest share of it in which it is easy to read.</summary>
+    private const float Width = 940, Smallest = 0.75f;
+
+    /// <summary>What the cards for new tasks take.</summary>
+    private const float CardsWidth = 690, CardHeight = 240;
+
     /// <summary>A routine would end while the canvas is out of sight between two scenes, and so this is counted.</summary>
     private float _secondsLeft;
 
     public static PromptInfo? Current => UIManager.Instance.GetCacheGameObject<PromptInfo>();
+
+    /// <summary>Holds everything, and moves aside as a whole.</summary>
+    public SceneObject place { get; set; } = null!;
 
     public Label proText { get; set; } = null!;
 
@@ -34,6 +43,7 @@ public sealed class PromptInfo : Component, UICacheInfo
     public void ShowPrompt(string notice, float time = Seconds)
     {
         SetPrompting(true);
+        MakeRoom();
         award.SetActive(false);
         proText.Text = notice;
         effect.effectView.setOpacity(1);
@@ -74,6 +84,23 @@ public sealed class PromptInfo : Component, UICacheInfo
     protected override void OnUpdate(float delta)
     {
         if (_secondsLeft > 0) CountDown(delta);
+    }
+
+    /// <summary>The cards for new tasks stand at the right. A wide window has room beside them, any other below.</summary>
+    private void MakeRoom()
+    {
+        place.LocalPosition = Vector3.Zero;
+        place.LocalScale = Vector3.One;
+        if (NewTaskPopup.Current is not { IsShowing: true }) return;
+        var size = Math.Min(1, ((Screen.Design.Y * World.Screen.Aspect) - CardsWidth) / Width);
+        if (size < Smallest)
+        {
+            place.LocalPosition = new(0, -CardHeight, 0);
+            return;
+        }
+
+        place.LocalPosition = new(-CardsWidth / 2, 0, 0);
+        place.LocalScale = new(size, size, 1);
     }
 
     private void CountDown(float seconds)

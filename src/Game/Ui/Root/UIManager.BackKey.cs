@@ -40,7 +40,7 @@ public sealed partial class UIManager
             return;
         }
 
-        if (IsHeldByGuide() || (game.isMapScene && CutsceneManager.IsBlocking)) return;
+        if (IsHeldByGuide() || Casino.Current?.PutAway() == true || (game.isMapScene && CutsceneManager.IsBlocking)) return;
         if (!EscapeTraverse.CanEscape() && (!game.isMapScene || BrumeEnvController.Current is { IsAtRest: true }))
             PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }

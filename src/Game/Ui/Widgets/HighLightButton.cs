@@ -1,23 +1,16 @@
 namespace orvel.game;
 
 /// <summary>
-/// Lights the button on its object up while it is pressed, and a little while the mouse rests on it. A change of mind half-way
-/// turns round where it is.
+/// Lights the button on its object up while it is pressed, beyond the light that everything has under the mouse. A change of mind
+/// half-way turns round where it is.
 /// </summary>
 public sealed class HighLightButton : Component
 {
     /// <summary>How far towards white a fully lit button is.</summary>
     internal const float Brightest = 0.3f;
 
-    /// <summary>What of that it shows under the mouse.</summary>
-    private const float HoverShare = 0.45f;
-
-    private const float HoverSeconds = 0.1f;
-
     private float _passedTransitionTime;
     private bool _wasPressed;
-    private float _hover;
-    private float _pressLight;
     private Control _button = null!;
 
     public enum State
@@ -64,8 +57,7 @@ public sealed class HighLightButton : Component
 
     public void SetHighlightPercentage(float p)
     {
-        _pressLight = Math.Clamp(p, 0, 1);
-        var light = Math.Max(_pressLight, _hover * HoverShare) * Brightest;
+        var light = Math.Clamp(p, 0, 1) * Brightest;
         if (targetImg.Exists()) targetImg.Highlight = light;
         if (targetSpine.Exists()) targetSpine.Highlight = light;
     }
@@ -78,15 +70,8 @@ public sealed class HighLightButton : Component
         InitTargetSpine();
     }
 
-    protected override void OnDisabled()
-    {
-        _hover = 0;
-        SetHighlightPercentage(_pressLight);
-    }
-
     protected override void OnUpdate(float delta)
     {
-        FollowMouse();
         if (_button.IsPressed && !_wasPressed) Light();
         else if (!_button.IsPressed && _wasPressed) UnLight();
         _wasPressed = _button.IsPressed;
@@ -97,14 +82,5 @@ public sealed class HighLightButton : Component
         var rises = state == State.Normal2Highlighted;
         SetHighlightPercentage(rises ? share : 1 - share);
         if (share >= 1) SetState(rises ? State.Highlighted : State.Normal);
-    }
-
-    private void FollowMouse()
-    {
-        var aim = EventUtil.IsUnderMouse(Object) && _button.CanBeUsed ? 1 : 0;
-        if (_hover == aim) return;
-        var step = World.Clock.UnscaledDelta / HoverSeconds;
-        _hover = Math.Clamp(_hover + (aim > _hover ? step : -step), 0, 1);
-        SetHighlightPercentage(_pressLight);
     }
 }

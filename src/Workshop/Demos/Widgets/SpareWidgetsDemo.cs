@@ -54,12 +54,13 @@ public sealed class SpareWidgetsDemo : Demo
     {
         foreach (var method in Enum.GetValues<ImageOptions.FillMethod>())
         {
-            var half = new ImageOptions
+            var half = new ImageAdvancedOptions
             {
+                mUsingAdvancedOptions = true,
                 m_ImageType = SpriteShape.Mode.Filled, m_FillMethod = method, m_FillOrigin = 1, m_Clockwise = false,
                 m_Material = new(Grey: 0.5f),
             };
-            var box = new CheckBox { useSpriteAdvanceOptions = true, unCheckSpriteOptions = half, isOn = false };
+            var box = new CheckBox { UnCheckSpriteAdvancedOptions = half, isOn = false };
             box.checkedSprite = box.unCheckedSprite = HouseStyle.Art("button_round_green");
             var place = stage.AddBox($"{method}", ((int)method - 2) * 100, -120, 90, 90);
             place.AddComponent(box);

@@ -33,15 +33,13 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(false), UnenableModes);
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(true), EnableModes);
         UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetMenuShown(true), MenuEnter);
-        if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level))
-            _engine.InNextFrame(ShowLevel);
-        else
-        {
-            engine.RehearseOpening();
-            engine.InNextFrame(OfferDraft);
-        }
-
+        var level = LevelEditorManager.Instance.LevelToOpen;
         LevelEditorManager.Instance.LevelToOpen = 0;
+
+        // Work that waits comes first: a change to any other level would take its place.
+        if (LevelOfDraft == 0 && TryToOpen(level)) return;
+        engine.RehearseOpening();
+        engine.InNextFrame(() => OfferDraft(level));
     }
 
     public override bool GoBack()
@@ -178,7 +176,15 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         }
     }
 
-    private void OfferDraft()
+    private bool TryToOpen(int level)
+    {
+        if (level < 1 || !_engine.LoadLevelInfo(level)) return false;
+        _engine.InNextFrame(ShowLevel);
+        return true;
+    }
+
+    /// <param name="otherwise">The level to open once the draft is thrown away; 0 for none.</param>
+    private void OfferDraft(int otherwise)
     {
         if (LevelOfDraft is not (> 0 and var level)) return;
         var question = $"{EditorTexts.Say("上次结束时未保存,是否继续修改关卡:")} {level}?";
@@ -189,6 +195,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         {
             ForgetDraft();
             box.Dismiss();
+            TryToOpen(otherwise);
         });
 
         void GoOn()

@@ -5,7 +5,7 @@ public sealed class BonusPhaseTests
     [Theory]
     [InlineData(8)]
     [InlineData(0)]
-    public void MovesLeftBecomeSpecialPiecesAndThoseCoins(int moves)
+    public void Moves_left_become_special_pieces_and_those_coins(int moves)
     {
         var row = string.Join(' ', Enumerable.Repeat("o", 8)) + '\n';
         using var board = new TextBoard(

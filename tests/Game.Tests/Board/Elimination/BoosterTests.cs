@@ -10,7 +10,7 @@ public sealed class BoosterTests
     [InlineData(PropsType.Spoon, "g g\n* b\nb r", "_ _\n_ g\ng r")]
     [InlineData(PropsType.Cross, "W3 W3 W3\nW3 r W3\nW3 W3 W3", "W3 W2 W3\nW2 _ W2\nW3 W2 W3")]
     [InlineData(PropsType.ColorBomb, "g b g\nb r y\np r/i r", "_ _ _\nb g g\np b y")]
-    public void ABoosterClearsItsCellAndMore(PropsType prop, string before, string after)
+    public void A_booster_clears_its_cell_and_more(PropsType prop, string before, string after)
     {
         using var board = new TextBoard(before);
         var cell = board[1, before.StartsWith("W3 W3") || before.StartsWith("g b") ? 1 : 0];
@@ -24,7 +24,7 @@ public sealed class BoosterTests
     }
 
     [Fact]
-    public void TheColorBoosterTakesAPieceThatIsFallingThroughItsCell()
+    public void The_color_booster_takes_a_piece_that_is_falling_through_its_cell()
     {
         using var board = new TextBoard("r\n_\nb");
         board.Engine.Run();
@@ -37,7 +37,7 @@ public sealed class BoosterTests
     [Theory]
     [InlineData("Ab3", "Ab", true)]
     [InlineData("Mb3", "Mb", false)]
-    public void ABoxTakenAtOneBlowCountsWithAllItsLayers(string box, string goal, bool bySpoon)
+    public void A_box_taken_at_one_blow_counts_with_all_its_layers(string box, string goal, bool bySpoon)
     {
         using var board = new TextBoard(box + " W3", targets: $$"""{ "{{goal}}": 3 }""");
         if (bySpoon) board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
@@ -48,7 +48,7 @@ public sealed class BoosterTests
     }
 
     [Fact]
-    public void AFireworkEmptiedByQuickHitsFiresOnce()
+    public void A_firework_emptied_by_quick_hits_fires_once()
     {
         using var board = new TextBoard("Fw3 . W6 W6 W6 W6 W6 W6");
         board.Engine.UseProps(PropsType.Spoon, board[0, 0]);

@@ -11,7 +11,7 @@ public sealed class FeatureTests
     [InlineData("W3 W3/i W3 Cr W3 W3", 0, 3, "W3 W3/i W3/c _/c W3/c W3/c")]
     // A jar splashes honey along its row, past holes and over ice only where none lies yet.
     [InlineData("W3/i . Hj:1 W3 Jj W3\nW3 W3 W3 W3 W3 W3", 1, 2, "W3/i . _/h W3/h Jj W3/h\nW3 W3 W3 W3 W3 W3")]
-    public void AHitSpreads(string before, int row, int col, string after)
+    public void A_hit_spreads(string before, int row, int col, string after)
     {
         using var board = new TextBoard(before);
 
@@ -22,7 +22,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void AJamJarThrowsJamOnOneCellAfterEveryThirdHitOpenOnesFirst()
+    public void A_jam_jar_throws_jam_on_one_cell_after_every_third_hit_open_ones_first()
     {
         using var board = new TextBoard("Jj r/Pz W3", targets: """{ "j": 2 }""");
         bool[] Jam() => [.. board.Grid.AllCells().Select(cell => cell.hasJam)];
@@ -37,7 +37,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void LampsGoOutOnceAllAreLit()
+    public void Lamps_go_out_once_all_are_lit()
     {
         using var board = new TextBoard("La2 W3 La2\nW3 W3 La2");
 
@@ -49,7 +49,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void AnUmbrellaOpensWithItsLastColorAndClearsTheWindow()
+    public void An_umbrella_opens_with_its_last_color_and_clears_the_window()
     {
         using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 Um:7 _ W3\nr W3 W3 W3");
         var umbrella = board[1, 1].element!;
@@ -67,7 +67,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void KeysOpenTheLocksOfADoor()
+    public void Keys_open_the_locks_of_a_door()
     {
         using var board = new TextBoard("_ _ Ke:r\nDo2 _ Ke:r\nW3 W3 Ke:r");
         var door = board[1, 0].element!;
@@ -83,7 +83,7 @@ public sealed class FeatureTests
     [InlineData("Pz2")]
     [InlineData("Ib2")]
     [InlineData("Ja")]
-    public void KeysReachACoveredDoorAndItsCoversGoWithIt(string cover)
+    public void Keys_reach_a_covered_door_and_its_covers_go_with_it(string cover)
     {
         using var board = new TextBoard(
             $"r b Ke:r\n_ _ Ke:r\nDo2/{cover} _ W3", falling: "y g", targets: """{ "Do": 1 }""");
@@ -96,7 +96,7 @@ public sealed class FeatureTests
     [InlineData("Fw", 3)]
     // Two fish, and the match itself hits the waffle beside it.
     [InlineData("Fi:r", 3)]
-    public void HomingPiecesHitWhatTheLevelWants(string piece, int hits)
+    public void Homing_pieces_hit_what_the_level_wants(string piece, int hits)
     {
         using var board = new TextBoard(
             $"W6 W6 r r\n{piece} W6 S2 r\nr W6 r r", targets: """{ "W": 6 }""");
@@ -107,7 +107,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void AToyComesFreeWithTheLastIceOverIt()
+    public void A_toy_comes_free_with_the_last_ice_over_it()
     {
         using var board = new TextBoard("r/Un1x2/i2 b/i W3", targets: """{ "Un": 1 }""");
 
@@ -120,7 +120,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void BulbsLightUpOnceBesideAnOpenPowerSupply()
+    public void Bulbs_light_up_once_beside_an_open_power_supply()
     {
         using var board = new TextBoard("Bl Ps Bl r Ps/Ib Bl", targets: """{ "Bl": 3 }""");
         board.Play();
@@ -129,7 +129,7 @@ public sealed class FeatureTests
     }
 
     [Fact]
-    public void ExtraMovesCount()
+    public void Extra_moves_count()
     {
         using var board = new TextBoard("Am:5 W3", moves: 96);
         Hit(board, (0, 0));

@@ -30,7 +30,7 @@ public sealed class HitTests
     [InlineData("No/i2  | _/i2   | No/i2  | No/i2  | No/i2  | No/i2  | No/i2  | _/i    | No/i")]
     [InlineData("#/i2   | _/i    | #/i2   | _/i    | _/i    | _/i    | _/i    | _/i    | _/i")]
     [InlineData("-/Pz2  | -/Pz   | -/Pz2  | -/Pz   | _/Pz   | -/Pz   | -/Pz   | -/Pz   | -/Pz")]
-    public void EachLayerTakesItsHits(string row)
+    public void Each_layer_takes_its_hits(string row)
     {
         var cells = row.Split('|', StringSplitOptions.TrimEntries);
         var left = Sources.Select(source =>
@@ -43,7 +43,7 @@ public sealed class HitTests
     }
 
     [Fact]
-    public void AMatchHitsWhatStandsBesideItOnce()
+    public void A_match_hits_what_stands_beside_it_once()
     {
         using var board = new TextBoard("""
             W3 W3 W3 W3
@@ -61,7 +61,7 @@ public sealed class HitTests
     }
 
     [Fact]
-    public void WallsBreakUnderMatchesAndBlasts()
+    public void Walls_break_under_matches_and_blasts()
     {
         using var board = new TextBoard("r r g\ng - r");
         var between = new BorderModel(2, 1, new BorderConfig { isSteady = false, hp = 2 });
@@ -75,7 +75,7 @@ public sealed class HitTests
     }
 
     [Fact]
-    public void JamSpreadsFromAMatchedCellToTheWholeMatch()
+    public void Jam_spreads_from_a_matched_cell_to_the_whole_match()
     {
         using var board = new TextBoard("r r g\ng b r");
         board[1, 0].hasJam = true;

@@ -21,7 +21,7 @@ public sealed class HomingTests
     [InlineData("tickets of a train", """{ "Tc": 1 }""", "r W3 Tt Tc/=> b/=> Ts/=>", "2")]
     [InlineData("no tickets without a train", """{ "Tc": 1 }""", "r W3 Tt", "0 1 2")]
     [InlineData("what lies right under a note", """{ "No": 1 }""", "No\nr\nb\ng/X", "2")]
-    public void TheLevelDecidesWhatIsWantedMost(string wanted, string target, string cells, string order)
+    public void The_level_decides_what_is_wanted_most(string wanted, string target, string cells, string order)
     {
         using var board = new TextBoard(cells, targets: target);
         List<CellModel> all = [.. board.Grid.AllCells()];
@@ -33,7 +33,7 @@ public sealed class HomingTests
     [InlineData("priorityBasedOnRemainNum", "true", 1)]
     [InlineData("forcedElementType", "3", 2)]
     [InlineData("forcedObstacleType", "1", 3)]
-    public void ALevelCanSayWhatFishHitBeforeAllElse(string setting, string value, int first)
+    public void A_level_can_say_what_fish_hit_before_all_else(string setting, string value, int first)
     {
         using var board = new TextBoard(
             "W3 S2 Ca r/Pz", targets: """{ "W": 2, "S": 5 }""",
@@ -44,7 +44,7 @@ public sealed class HomingTests
     [Theory]
     [InlineData(0, -1, 900)]
     [InlineData(1, -1, -1)]
-    public void OnlyFromJamDoesAFishLookForCellsWithoutAny(int from, int jammed, int clean)
+    public void Only_from_jam_does_a_fish_look_for_cells_without_any(int from, int jammed, int clean)
     {
         using var board = new TextBoard("o/j r");
         var finder = new SprawlJamFinder();

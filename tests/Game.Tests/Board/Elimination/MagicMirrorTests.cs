@@ -13,7 +13,7 @@ public sealed class MagicMirrorTests
     [InlineData("S2 S2 S2|m m S2|m m S2", "S S S2|_ _ S|_ _ S")]
     // The arms of a corner fire across themselves, the corner both ways.
     [InlineData("S2 S2 S2 S2|m . . S2|m . . S2|m m m S2", "S S S S2|_ . . S|_ . . S|_ _ _ S")]
-    public void AMatchFiresLinesAndLeavesNoSpecialPiece(string before, string after)
+    public void A_match_fires_lines_and_leaves_no_special_piece(string before, string after)
     {
         using var board = new TextBoard(before.Replace('|', '\n'));
         board.Play();
@@ -26,7 +26,7 @@ public sealed class MagicMirrorTests
     [InlineData("wipe", 49)]
     [InlineData("once", 9)]
     [InlineData("square", 0)]
-    public void ABlastWithoutAPieceHitsItsCells(string blast, int hit)
+    public void A_blast_without_a_piece_hits_its_cells(string blast, int hit)
     {
         using var board = new TextBoard(string.Concat(Enumerable.Repeat("W3 W3 W3 W3 W3 W3 W3\n", 7)));
         var match = new MatchInfo([board[3, 3]], complexFixedCell: board[3, 3]);

@@ -106,13 +106,13 @@ public sealed class SpecialPieceTests
         x x x x x x x
         x x x x x x x
         """)]
-    public void SwappedPiecesHitTheirShape(string pair, string expected) => Assert.Equal(expected, HitBy(pair));
+    public void Swapped_pieces_hit_their_shape(string pair, string expected) => Assert.Equal(expected, HitBy(pair));
 
     /// <summary>Which way a line piece points, and which of the two the player drags, makes no difference.</summary>
     [Theory]
     [InlineData("- |", "- -", "| |", "| -", "# -", "- #", "| #")]
     [InlineData("+ -", "+ |", "- +", "| +", "# +")]
-    public void PairsOfOneKindHitAlike(string drawn, params string[] others) =>
+    public void Pairs_of_one_kind_hit_alike(string drawn, params string[] others) =>
         Assert.All(others, pair => Assert.Equal(HitBy(drawn), HitBy(pair)));
 
     /// <summary>Red is the most frequent colour: each red piece becomes the partner and goes off.</summary>
@@ -131,7 +131,7 @@ public sealed class SpecialPieceTests
         . . . . x x x
         . . . . x x x
         """)]
-    public void AColorBombTurnsAColourIntoItsPartner(string partner, string expected)
+    public void A_color_bomb_turns_a_colour_into_its_partner(string partner, string expected)
     {
         using var board = new TextBoard($"""
             W3        W3        W3        W3        W3        W3        W3        .         .
@@ -148,7 +148,7 @@ public sealed class SpecialPieceTests
     [Theory]
     [InlineData("-")]
     [InlineData("|")]
-    public void LinePiecesMadeByAColorBombPointEitherWay(string partner)
+    public void Line_pieces_made_by_a_color_bomb_point_either_way(string partner)
     {
         var outcomes = Enumerable.Range(1, 8).Select(seed =>
         {
@@ -160,7 +160,7 @@ public sealed class SpecialPieceTests
     }
 
     [Fact]
-    public void AColorBombThatChoosesItsColourSparesThoseTheLevelAsksFor()
+    public void A_color_bomb_that_chooses_its_colour_spares_those_the_level_asks_for()
     {
         using var board = new TextBoard("* # . r . r . b", targets: """{ "r": 9 }""");
         board.Swap(0, 0, Direction.Right);
@@ -170,7 +170,7 @@ public sealed class SpecialPieceTests
     [Theory]
     [InlineData("- W2 | W2\nW2 W2 # W2\nW2 W2 W2 W2", true, "_ W _ W\nW2 W _ W\nW2 W2 W W2")]
     [InlineData("* r\nb r\nr b", false, "* r\nb r\nr b")]
-    public void ATapCostsAMoveAndOneBlastSetsOffTheNext(string before, bool fires, string after)
+    public void A_tap_costs_a_move_and_one_blast_sets_off_the_next(string before, bool fires, string after)
     {
         using var board = new TextBoard(before);
         Assert.Equal(fires, board.Engine.TriggerBombByClick(board[2, 0]));
@@ -183,7 +183,7 @@ public sealed class SpecialPieceTests
     [InlineData("r g b r\n* r g g\nb g r b", "_ _ _ _\n_ g b g\nb g g b")]
     // The partner also makes a match of four: the line piece of that match is born all the same.
     [InlineData("g r * r r\nb b r g b", "g _ _ _ _\nb b | g b")]
-    public void AColorBombClearsTheColorOfItsPartner(string before, string after)
+    public void A_color_bomb_clears_the_color_of_its_partner(string before, string after)
     {
         using var board = new TextBoard(before);
         var bomb = board.Grid.AllCells().First(cell => cell.element!.isColorBomb);

@@ -16,7 +16,7 @@ public sealed class TransferTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void SpecialPiecesGoWithTheCameraToTheNextPart(bool cameraNeverReports)
+    public void Special_pieces_go_with_the_camera_to_the_next_part(bool cameraNeverReports)
     {
         using var board = new TextBoard(TwoParts, shownRows: 3);
 
@@ -48,7 +48,7 @@ public sealed class TransferTests
     }
 
     [Fact]
-    public void WhatWasCarriedMayBulgeOverTheEdge()
+    public void What_was_carried_may_bulge_over_the_edge()
     {
         using var shown = new ShownBoard(TwoParts, shownRows: 3);
         for (var col = 0; col < 5; col++) shown.PieceAt(2, col).isGridMasked = true;

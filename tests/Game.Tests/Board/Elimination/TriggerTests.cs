@@ -10,7 +10,7 @@ public sealed class TriggerTests
     [InlineData("Pb101 r W3 b' W3 p W3 g/Pz W3 b W3 b'", 3, 1)]
     [InlineData("Pb101 r W3 b W3 g W3 y W3 r W3 b W3 g Pb101", 6, 0)]
     [InlineData("Pb101 p W3", 0, 0)]
-    public void ABucketTurnsThreeSweetsIntoPopcorn(string drawing, int turned, int marked)
+    public void A_bucket_turns_three_sweets_into_popcorn(string drawing, int turned, int marked)
     {
         using var board = new TextBoard(drawing);
         var before = Pieces(board).ToHashSet();
@@ -24,7 +24,7 @@ public sealed class TriggerTests
     [Theory]
     [InlineData("Bn101 r b g y r b g Bn101", 6)]
     [InlineData("Bn101 r W3 b/Pz g", 2)]
-    public void NozzlesBlowThreeBubblesEachAndNeverTwoOnOneCell(string drawing, int bubbles)
+    public void Nozzles_blow_three_bubbles_each_and_never_two_on_one_cell(string drawing, int bubbles)
     {
         using var shown = new ShownBoard(drawing);
         Hit(shown.Text, ElementType.BubbleNozzle);
@@ -35,7 +35,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void AGoalOfBubblesCanBeMetWithANozzleAlone()
+    public void A_goal_of_bubbles_can_be_met_with_a_nozzle_alone()
     {
         using var board = new TextBoard(
             "Bn101 r b g", targets: """{ "Bb": 3 }""");
@@ -52,7 +52,7 @@ public sealed class TriggerTests
     [InlineData("Pb101 r W3", "r", 0)]
     [InlineData("r/Ru:b r", "r", 1)]
     [InlineData("r/Ru:r r", "r", 2)]
-    public void AGoalOfAllThereIsFollowsWhatComesAndGoesWithoutAHit(string drawing, string goal, int left)
+    public void A_goal_of_all_there_is_follows_what_comes_and_goes_without_a_hit(string drawing, string goal, int left)
     {
         using var board = new TextBoard(drawing, targets: $$"""{ "{{goal}}": "all" }""");
         foreach (var cell in board.Grid.AllCells().Where(cell => cell.element is { isElementLock: true } or { isTrigger: true }))
@@ -63,7 +63,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void ANoteThatLeavesItsBubbleKeepsTheExitOpen()
+    public void A_note_that_leaves_its_bubble_keeps_the_exit_open()
     {
         using var board = new TextBoard("r\nNo:1/Bb/X", "b");
         board.Play();
@@ -71,7 +71,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void ABeltTakesAPieceThroughItsTunnelAndLeavesNoCopy()
+    public void A_belt_takes_a_piece_through_its_tunnel_and_leaves_no_copy()
     {
         using var shown = new ShownBoard("r/i b g", prepare: grid =>
         {
@@ -91,7 +91,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void OnlyBubblesAtTheHeadOfTheirStreamPopWhenAMoveEnds()
+    public void Only_bubbles_at_the_head_of_their_stream_pop_when_a_move_ends()
     {
         using var board = new TextBoard("r/Bb .\nb/Bb g/Bb\nW3 y/Bb");
         board.Engine.round.isSwapDoneThisRound = true;
@@ -100,7 +100,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void NozzlesOnTheRimWrapAsManyPiecesAsAsked()
+    public void Nozzles_on_the_rim_wrap_as_many_pieces_as_asked()
     {
         using var shown = new ShownBoard("W3 r g b", prepare: grid =>
             grid.outBubbleNozzles.AddRange(Enumerable.Range(0, 4).Select(col => new OutBubbleNozzleModel(new(-1, col, 1)))));
@@ -110,7 +110,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void FlyMobsComeInWhileThereIsRoomEatTheirColorAndRecover()
+    public void Fly_mobs_come_in_while_there_is_room_eat_their_color_and_recover()
     {
         using var shown = new ShownBoard("Fm:r W3 r W3 b W3 b", prepare: grid => grid.conf.maxActiveFlyMobNum = 2);
         var board = shown.Text;
@@ -135,7 +135,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void ABulbUsesUpTheRoadThatLightsIt()
+    public void A_bulb_uses_up_the_road_that_lights_it()
     {
         using var board = new TextBoard("Ps r b Bl\ng y Bl W3");
         var roads = board.Engine.lightRoads;
@@ -148,7 +148,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void TheWaterTakesTheGatheredChangeWithinTheWindow()
+    public void The_water_takes_the_gathered_change_within_the_window()
     {
         using var board = new TextBoard("W3\nW3\nW3");
         Assert.False(board.Engine.UpdateWaterLevel());
@@ -158,7 +158,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void AMushroomSplitsSidewaysFirstAndAThrownJarTakesItsCell()
+    public void A_mushroom_splits_sideways_first_and_a_thrown_jar_takes_its_cell()
     {
         using var shown = new ShownBoard("W3 r W3\nb Mu:2 g\nW3 W3 y");
         var board = shown.Text;
@@ -174,7 +174,7 @@ public sealed class TriggerTests
     [InlineData("Lo:r b/Ch:r b/Ch:r b/Ch:r b/Ch:r b/Ch:r b/Ch:r Lo:r", 0.4)]
     [InlineData("Lo:r b/Ch:r b/Ch:r Lo:r", 0.05)]
     [InlineData("Lo:r b/Ch:r b/Ch:r Lo:r", 2)]
-    public void TwoLocksLeaveNothingOfTheirChain(string drawing, double between)
+    public void Two_locks_leave_nothing_of_their_chain(string drawing, double between)
     {
         using var shown = new ShownBoard(drawing);
         var board = shown.Text;
@@ -189,7 +189,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void TheSpoonGivesUpOnIceUnderWater()
+    public void The_spoon_gives_up_on_ice_under_water()
     {
         using var board = new TextBoard("_/i2");
         board[0, 0].isFill = true;
@@ -198,7 +198,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void ASilentTelephoneThatTheSpoonTookGetsNoTurn()
+    public void A_silent_telephone_that_the_spoon_took_gets_no_turn()
     {
         using var board = new TextBoard("Te Te Te");
         board.Engine.UseProps(PropsType.Spoon, board[0, 1]);
@@ -208,7 +208,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void ACollectedDoorIsSeenOnceAndFliesItself()
+    public void A_collected_door_is_seen_once_and_flies_itself()
     {
         using var shown = new ShownBoard("_ _ Ke:r\nDo2 _ Ke:r", """{ "Do": 1 }""");
         var door = (ElementDoor)shown.PieceAt(0, 0);
@@ -222,7 +222,7 @@ public sealed class TriggerTests
     [Theory]
     [InlineData(false, "W6 W4 _ W4 W6 W6")]
     [InlineData(true, "W4 W4 _ W4 W4 W6")]
-    public void AColoredAreaPieceGoesOffTwice(bool isPair, string after)
+    public void A_colored_area_piece_goes_off_twice(bool isPair, string after)
     {
         using var board = new TextBoard("W6 W6 # W6 W6 W6");
         var piece = board[0, 2].element!;
@@ -233,7 +233,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void APieceABubbleAndAMouseGoAgainstTheFlowAndAMissileFindsItsPiece()
+    public void A_piece_a_bubble_and_a_mouse_go_against_the_flow_and_a_missile_finds_its_piece()
     {
         using var shown = new ShownBoard("_ b Mb2\nr g/Bb Mb/Mo");
         var board = shown.Text;
@@ -253,7 +253,7 @@ public sealed class TriggerTests
     [Theory]
     [InlineData(BombType.None, 5)]
     [InlineData(BombType.Horizontal, 8)]
-    public void FishThatTookInAnotherPieceHitMore(BombType carried, int hits)
+    public void Fish_that_took_in_another_piece_hit_more(BombType carried, int hits)
     {
         using var board = new TextBoard("W6 W6 W6 W6\nW6 W6 W6 W6\n_ _ . .");
         var fish = ElementModel.CreateFish(ElementColor.Red, BombType.None);
@@ -267,7 +267,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void KeysKeepTheirDistance()
+    public void Keys_keep_their_distance()
     {
         var door = new Arrivals(0.2f);
         float[] flights = [1.2f, 1.2f, 1.2f, 1.1f];

@@ -4,7 +4,7 @@ namespace Game.Tests.Board.Elimination;
 public sealed class TurnTests
 {
     [Fact]
-    public void AlarmClocksRunOutAndGoOnWithMoreMoves()
+    public void Alarm_clocks_run_out_and_go_on_with_more_moves()
     {
         using var board = new TextBoard("Cl:r2 Cl:r2/Ch W3");
         var play = new Lost();
@@ -23,7 +23,7 @@ public sealed class TurnTests
     [Theory]
     [InlineData(-1, 9)]
     [InlineData(4, 4)]
-    public void AClockThatFallsShowsTheHighestNumberDrawnOrElseItsOwn(int drawn, int shown)
+    public void A_clock_that_falls_shows_the_highest_number_drawn_or_else_its_own(int drawn, int shown)
     {
         using var board = new TextBoard(
             """{ "moves": 9, "targets": { "r": 9 }, "falling": { "Cl:r9": 1000 }, "board": ["_"] }""");
@@ -33,7 +33,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void CuckooClocksCloseAgainWhenTheNextMoveSparesThem()
+    public void Cuckoo_clocks_close_again_when_the_next_move_spares_them()
     {
         using var board = new TextBoard("Ck2 W3 Ck2");
 
@@ -51,7 +51,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void OnlyTheTelephoneThatRingsCanBeHit()
+    public void Only_the_telephone_that_rings_can_be_hit()
     {
         using var board = new TextBoard("Te Te Te");
 
@@ -70,7 +70,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void CurtainsAlternatorsAndMushroomsChangeWithEveryMove()
+    public void Curtains_alternators_and_mushrooms_change_with_every_move()
     {
         using var board = new TextBoard("W3 W3 W3 W3 W3\nW3 W3 W3 Al:1 Al:1/Ch\no/Cc b W3 Mu:2 b");
         var curtain = board[2, 2].Curtain!;
@@ -91,7 +91,7 @@ public sealed class TurnTests
     [InlineData("W3 * Fo W3 Fs r", "W3 Fo Fo W3 Fs r")]
     [InlineData("W3 W3 Fs r W3", "W3 W3 Fs Fo W3")]
     [InlineData("W3 Fo r/Pz W3", "W3 Fo r/Pz W3")]
-    public void CottonCandySpreads(string before, string after)
+    public void Cotton_candy_spreads(string before, string after)
     {
         using var board = new TextBoard(before);
         EndMove(board);
@@ -99,7 +99,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void CottonCandyThatWasHitWaitsAMoveAndThenTheGoalGrowsWithIt()
+    public void Cotton_candy_that_was_hit_waits_a_move_and_then_the_goal_grows_with_it()
     {
         using var board = new TextBoard("Fo W3 W3 Fo r", targets: """{ "Fo": "all" }""");
         Hit(board, 0);
@@ -113,7 +113,7 @@ public sealed class TurnTests
     [InlineData(ElementColor.Green, "g")]
     [InlineData(ElementColor.None, "Cp")]
     [InlineData(ElementColor.MushroomColor, "Cp")]
-    public void AColorCopierTakesAColorThatSweetsHave(ElementColor beside, string after)
+    public void A_color_copier_takes_a_color_that_sweets_have(ElementColor beside, string after)
     {
         using var board = new TextBoard("Cp W3");
         board.Engine.EliminateCell(board[0, 0], ElimSource.Side, sideElimData: new(beside, new(0, 1)));

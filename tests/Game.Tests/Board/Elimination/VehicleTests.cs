@@ -7,7 +7,7 @@ public sealed class VehicleTests
     [InlineData("r r S2\nLm2:r> W3 . S2 No b", "_ _ S2\n_ _ . _ No _", true)]
     // Straight out of the board: it has mown nothing and does not count.
     [InlineData("r r W3\nW3 W3 Lm2:r>", "_ _ W3\nW3 W3 _", false)]
-    public void AFullLawnmowerClearsItsWay(string before, string after, bool counts)
+    public void A_full_lawnmower_clears_its_way(string before, string after, bool counts)
     {
         using var board = new TextBoard(Pad(before), targets: """{ "Lm": 1 }""");
 
@@ -23,7 +23,7 @@ public sealed class VehicleTests
     }
 
     [Fact]
-    public void ALawnmowerDrivesOnBeyondTheWindow()
+    public void A_lawnmower_drives_on_beyond_the_window()
     {
         using var board = new TextBoard("Lm:rv/@1 r\nW W3\nW W3\nW W3\nW W3", shownRows: 2);
         Assert.False(board.Grid.IsActiveCell(board[0, 0]));
@@ -43,7 +43,7 @@ public sealed class VehicleTests
     [InlineData("b/Ru:r b/Ru:r/Pz", 1, "r b/Pz")]
     [InlineData("W/^> W2/>v\nW4/<^ W3/v<", 1, "W4 W\nW3 W2")]
     [InlineData("W/^> W2/>v\nBu/<^ W3/v<", 1, "W W2\nBu W3")]
-    public void ThingsMoveAtTheEndOfAMove(string before, int moves, string after)
+    public void Things_move_at_the_end_of_a_move(string before, int moves, string after)
     {
         using var board = new TextBoard(before, targets: """{ "Cm": 9 }""");
 
@@ -58,7 +58,7 @@ public sealed class VehicleTests
     }
 
     [Fact]
-    public void ANoteThatAClimberBringsToAnExitLeavesOnceItIsThere()
+    public void A_note_that_a_climber_brings_to_an_exit_leaves_once_it_is_there()
     {
         using var board = new TextBoard("No\nCm:r/X", targets: """{ "No": 1 }""");
 
@@ -70,7 +70,7 @@ public sealed class VehicleTests
     }
 
     [Fact]
-    public void NothingFallsOntoABeltUntilItStands()
+    public void Nothing_falls_onto_a_belt_until_it_stands()
     {
         using var board = new TextBoard("b .\nW/^> W2/>v\nW4/<^ W3/v<");
         var sweet = board[2, 0].element!;
@@ -85,7 +85,7 @@ public sealed class VehicleTests
     }
 
     [Fact]
-    public void TicketsTakeTheTrainToItsStation()
+    public void Tickets_take_the_train_to_its_station()
     {
         using var board =
             new TextBoard("Tc/=> Tc/=> b/=> b/=> Ts/=>\nTt Tt Tt Tt W3", targets: """{ "Tc": 1 }""");
@@ -107,7 +107,7 @@ public sealed class VehicleTests
     }
 
     [Fact]
-    public void NothingFallsOntoATrainThatDrivesIntoItsStation()
+    public void Nothing_falls_onto_a_train_that_drives_into_its_station()
     {
         using var board =
             new TextBoard("r g .\nTc/=> Tc/=> Ts/=>", targets: """{ "Tc": 1 }""");
@@ -124,7 +124,7 @@ public sealed class VehicleTests
     [Theory]
     [InlineData(1, 0.917)]
     [InlineData(5, 2.833)]
-    public void ACarriageSpeedsUpAndBrakes(int cells, double seconds)
+    public void A_carriage_speeds_up_and_brakes(int cells, double seconds)
     {
         var ride = new CarriageRide(cells, 0, 0);
         var time = 0.0;

@@ -116,7 +116,7 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Erase(3, 3);
         if (fault == "name") _engine.GetCurrentTutorConfigList()[1].tutorName = _engine.GetCurrentTutorConfigList()[0].tutorName;
-        if (fault == "disk") Directory.CreateDirectory(GameConfig.Instance.Edits!.FilePath + ".new");
+        if (fault == "disk") Directory.CreateDirectory(SafeFile.DraftOf(GameConfig.Instance.Edits!.FilePath));
 
         Assert.False(_engine.Save());
 

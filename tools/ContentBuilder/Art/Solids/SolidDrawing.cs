@@ -1,9 +1,10 @@
 using System.Numerics;
 using System.Xml.Linq;
+using ContentBuilder.Names;
 using SkiaSharp;
-using Svg.Skia;
 using static ContentBuilder.Art.Solids.Maths;
 using static System.MathF;
+using Svg.Skia;
 
 namespace ContentBuilder.Art.Solids;
 

@@ -41,7 +41,6 @@ public sealed class JammingTimeCmd(
         var oldView = board.GetElement(rawElement);
         var isClimber = newElement.type == ElementType.Climber;
         board.ShakeCurtain(cell);
-        engine.level.OnPieceTurns(rawElement, newElement.type, newElement.color);
         engine.ReplaceElement(rawElement, newElement, !isClimber, true);
         var view = board.GetElement(newElement);
         if (isClimber)

@@ -95,7 +95,7 @@ public sealed partial class ElimColorCmd
             : ElementModel.CreateBomb(kind, ElementColor.None);
         special.isMadeByRainbow = special.isBomb;
         engine.levelPlay.OnCollectElementForCarEvent(target, 0);
-        engine.ReplaceElement(target, special, true, true);
+        engine.ReplaceElement(target, special, true, true, isCollected: true);
         return special;
     }
 

@@ -15,7 +15,6 @@ public sealed class ConvertColorCopierCmd(ElementModel copier, ElementColor targ
         engine.sounds.MirrorTransform();
 
         var jelly = ElementModel.CreateJelly(targetColor);
-        engine.level.OnPieceTurns(copier, jelly.type, jelly.color);
         engine.ReplaceElement(copier, jelly, false, true);
         engine.currGridView.GetElement(jelly)?.ShowAnim("change");
         var place = new Vector3(copier.col, copier.row, 0);

@@ -18,10 +18,7 @@ public sealed class MushroomSplitCmd(CellModel originCell, CellModel sourceCell)
         var pieces = around.Select(place => engine.grid.GetCellAt(place)?.element)
             .Where(piece => piece is { isJelly: true, isMovable: true }).Append(originCell.element);
         foreach (var piece in pieces.OfType<ElementModel>().Take(Offspring).ToList())
-        {
-            engine.level.OnPieceTurns(piece, ElementType.Mushroom, ElementColor.None);
             engine.ReplaceElement(piece, new(ElementType.Mushroom, MovesToGrow), true, true);
-        }
     }
 
     public override void Update(float deltaTime) => Done();

@@ -61,7 +61,7 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
     {
         foreach (var cell in engine.grid.CellsIn(range))
         {
-            while (cell.obstacle is { isInvincible: false } cover) engine.BreakObstacle(cover, true);
+            while (cell.obstacle is { isInvincible: false, isDead: false } cover) engine.BreakObstacle(cover, true);
         }
     }
 }

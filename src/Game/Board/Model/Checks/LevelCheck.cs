@@ -21,10 +21,11 @@ public sealed partial class LevelCheck(LevelConfig rules)
     {
         if (rules.targets.Count is 0 or > MostTargets)
         {
-            RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
+            RefuseRule("targets", $"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
         }
 
-        if (rules.moves is < 1 or > MostMoves) Refuse(0, $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
+        if (rules.moves is < 1 or > MostMoves)
+            RefuseRule("moves", $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
         {
@@ -59,15 +60,16 @@ public sealed partial class LevelCheck(LevelConfig rules)
             var segments = LevelDiffInfo.Parse(rules.DiffConf);
             var played = segments.SelectMany(segment => segment.Seeds).ToHashSet();
             foreach (var id in played.Where(id => !rules.seeds!.Exists(seed => seed.seedId == id)))
-                Refuse(0, $"its attempts play seed {id}, which is not there");
+                RefuseRule("attempts", $"its attempts play seed {id}, which is not there");
             if (rules.seeds!.Find(seed => !played.Contains(seed.seedId)) is { } idle)
-                Refuse(0, $"its attempts never play seed {idle.seedId}");
+                RefuseRule("attempts", $"its attempts never play seed {idle.seedId}");
             if (segments.Zip(segments.Skip(1)).Any(pair => pair.First.Threshold >= pair.Second.Threshold))
-                Refuse(0, "the numbers before the colons of its attempts must ascend, or the later ones are never played");
+                RefuseRule(
+                    "attempts", "the numbers before the colons of its attempts must ascend, or the later ones are never played");
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            Refuse(0, "its attempts are written like \"3:1,2;6:3;4\": up to which attempt which seeds are played");
+            RefuseRule("attempts", "its attempts are written like \"3:1,2;6:3;4\": up to which attempt which seeds are played");
         }
     }
 
@@ -76,7 +78,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         using var world = new World();
         world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) RefuseLogged(index, text);
+            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text);
         };
 
         if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
@@ -86,7 +88,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         }
 
         var before = _faults.Count;
-        var level = new LevelModel(rules, seed.seedId);
+        var level = new LevelModel(rules, seed.seedId, new() { Refused = fault => Refuse(index, fault) });
         level.SetCurrentGrid(0);
 
         // A board that the game could only build in part would bring faults that are none of the designer's.
@@ -102,9 +104,10 @@ public sealed partial class LevelCheck(LevelConfig rules)
         {
             // No move clears more than the whole board, not on average.
             if (!target.isDynamic && target.numReq > board.AllCells().Count() * rules.moves)
-                RefuseTargets($"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
+                RefuseRule("targets", $"nobody gets {target.numReq} {NameOf(target)} in {rules.moves} moves");
             CheckHiding(index, board, target);
-            if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");
+            if (supply.Shortage(target) is { } reason)
+                RefuseRule("targets", $"the target \"{NameOf(target)}\" cannot be met: {reason}");
         }
     }
 
@@ -123,22 +126,13 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
 
-    private void RefuseTargets(string reason) => _faults.Add(new($"Level {rules.id}: {reason}.", null));
+    private void RefuseRule(string member, string reason) =>
+        _faults.Add(new($"Level {rules.id}: {reason.TrimEnd('.')}.", null, Rule: member));
 
-    /// <summary>The game names the cell in its own way when it finds fault with a board.</summary>
-    private void RefuseLogged(int seed, string text)
-    {
-        if (CoveredCell().Match(text) is { Success: true } covered)
-        {
-            var large = Words(Enum.Parse<ElementType>(covered.Groups[3].Value));
-            Refuse(seed, $"a large piece, the {large}, covers this cell. Draw it as \"_\"", PlaceIn(covered));
-            return;
-        }
-
-        Refuse(seed, text, LoggedCell().Match(text) is { Success: true } at ? PlaceIn(at) : null);
-
-        static GridPosition PlaceIn(Match found) => new(int.Parse(found.Groups[1].Value), int.Parse(found.Groups[2].Value));
-    }
+    private void Refuse(int seed, BoardFault fault) => Refuse(
+        seed,
+        fault.Cover is { } large ? $"a large piece, the {Words(large.type)}, covers this cell. Draw it as \"_\"" : fault.Text,
+        fault.Place);
 
     private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
 
@@ -147,12 +141,6 @@ public sealed partial class LevelCheck(LevelConfig rules)
         var place = cell is { } at ? $", {PlaceOf(at)}" : "";
         _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
     }
-
-    [GeneratedRegex(@"\[GridPosition:\((\d+),(\d+)\)\]")]
-    private static partial Regex LoggedCell();
-
-    [GeneratedRegex(@"largeElement = (?<3>\w+): .*replaceElement = \w+: \[(\d+)_(\d+)\]")]
-    private static partial Regex CoveredCell();
 
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital();

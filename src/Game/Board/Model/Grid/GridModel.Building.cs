@@ -33,13 +33,13 @@ public sealed partial class GridModel
     {
         if (cell.element is { isRanged: true } piece && !piece.range.Positions().All(at => conf.GetCell(at.row, at.col).enable))
         {
-            GameDebug.LogError($"[GridModel InitCells] The {piece.type} at {cell.pos} reaches off the board.");
+            Refuse(cell.pos, $"[GridModel InitCells] The {piece.type} at {cell.pos} reaches off the board.");
             cell.ReplaceElement(null);
             cell.ResetCellReceiveModeOnStable();
         }
 
         if (cell.Curtain == null || range.Contains(cell.Curtain.range)) return;
-        GameDebug.LogError($"[GridModel InitCells] The curtain at {cell.pos} reaches off the board.");
+        Refuse(cell.pos, $"[GridModel InitCells] The curtain at {cell.pos} reaches off the board.");
         cell.Curtain = null;
     }
 
@@ -82,7 +82,7 @@ public sealed partial class GridModel
         {
             if (cell.element != null && cell.element != piece && cell.pos != piece.position)
             {
-                GameDebug.LogError($"[GridModel InitCells] largeElement = {piece}, replaceElement = {cell.element}");
+                Refuse(cell.pos, $"[GridModel InitCells] largeElement = {piece}, replaceElement = {cell.element}", piece);
             }
 
             cell.AddElement(piece);
@@ -95,13 +95,13 @@ public sealed partial class GridModel
         {
             if (GetCellAt(place) is not { } cell)
             {
-                GameDebug.LogError($"[GridModel InitCells] curtain placed on holes:{place}");
+                Refuse(place, $"[GridModel InitCells] curtain placed on holes:{place}");
                 continue;
             }
 
             if (cell.HasCurtain && place != curtain.position)
             {
-                GameDebug.LogError($"[GridModel InitCells] curtain overlap:{place}");
+                Refuse(place, $"[GridModel InitCells] curtain overlap:{place}");
             }
 
             cell.Curtain = curtain;

@@ -79,14 +79,14 @@ public sealed partial class GridModel
 
         if (cell != starter)
         {
-            GameDebug.LogError(cell?.conveyor?.id == id
-                ? $"infinite loop in creating conveyorBelt {starter.pos}"
-                : $"[GridModel] The conveyor belt does not close: it ends at {belt.conveyorCells[^1].pos}.");
+            var end = belt.conveyorCells[^1].pos;
+            if (cell?.conveyor?.id == id) Refuse(starter.pos, $"infinite loop in creating conveyorBelt {starter.pos}");
+            else Refuse(end, $"[GridModel] The conveyor belt does not close: it ends at {end}.");
             belt.Break();
         }
         else if (belt.conveyorCells.Count == 1)
         {
-            GameDebug.LogError($"Wrong conveyor belt at {starter.pos}");
+            Refuse(starter.pos, $"Wrong conveyor belt at {starter.pos}");
         }
 
         return belt;

@@ -93,7 +93,7 @@ public sealed partial class GridModel
         {
             if (!_walked.Add(next))
             {
-                GameDebug.LogError($"[GridModel] The fall directions run in a ring at {next.pos}.");
+                Refuse(next.pos, $"[GridModel] The fall directions run in a ring at {next.pos}.");
                 break;
             }
 

@@ -88,6 +88,12 @@ public sealed partial class GridModel
         return grid;
     }
 
+    internal void Refuse(GridPosition place, string text, ElementModel? cover = null)
+    {
+        if (context.Refused is { } refused) refused(new(text, place, cover));
+        else GameDebug.LogError(text);
+    }
+
     private void Init()
     {
         cameraInfo.InitPoints(this);

@@ -129,7 +129,7 @@ public sealed class ToyTrainModel
         {
             if (trainTracks.Contains(cell))
             {
-                GameDebug.LogError($"[ToyTrainModel] The road runs in a ring at {cell.pos}.");
+                grid.Refuse(cell.pos, $"[ToyTrainModel] The road runs in a ring at {cell.pos}.");
                 return;
             }
 

@@ -10,7 +10,7 @@ public static class StylePromiseParts
     public static StylePromise AddStyleCard(this SceneObject gift, float x, float y, float size)
     {
         var card = gift.AddShowcase("StylePromise", ShowcaseLook.Violet, x, y, size, size);
-        return card.AddComponent(new StylePromise { picture = AddPicture(card, 0, size) });
+        return card.AddComponent(new StylePromise { picture = AddPicture(card, 0, size), amount = AddAmount(card, 0, size) });
     }
 
     /// <summary>The same with the number of stars beside the style.</summary>
@@ -19,8 +19,10 @@ public static class StylePromiseParts
         var card = gift.AddShowcase("StylePromise", ShowcaseLook.Violet, x, y, size * 2, size);
         card.AddImage("Star", HouseStyle.Art("icon_star"), size * 0.06f, 2, size * 0.46f, size * 0.46f);
         var stars = card.AddCaption("Stars", "", size * 0.53f, 0, size * 0.56f, size * 0.5f, size * 0.4f);
-        return card.AddComponent(new StylePromise { picture = AddPicture(card, size * -0.5f, size), stars = stars })
-            .WithHint(size * 2, size);
+        return card.AddComponent(new StylePromise
+        {
+            picture = AddPicture(card, size * -0.5f, size), amount = AddAmount(card, size * -0.5f, size), stars = stars,
+        }).WithHint(size * 2, size);
     }
 
     private static StylePromise WithHint(this StylePromise promise, float width, float height)
@@ -28,6 +30,9 @@ public static class StylePromiseParts
         promise.Object.AddPresentHint(0, 0, width, height, () => promise.Contents);
         return promise;
     }
+
+    private static Label AddAmount(SceneObject card, float x, float size) =>
+        card.AddAmount("Amount", x, size * -0.32f, size * 0.9f, size * 0.4f, size * 0.34f);
 
     private static Image AddPicture(SceneObject card, float x, float size)
     {

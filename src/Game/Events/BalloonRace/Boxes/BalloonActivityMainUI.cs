@@ -63,7 +63,7 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         rankUI.Object.SetActive(!isCollecting);
         timer.SetActive(!race.IsOver);
         if (race.IsOver) playButton.LocalPosition = playButton.LocalPosition with { X = 0 };
-        promise.ShowNew(race.IsOver ? [] : BalloonActivityConfig.Current.GetRankAwards(1) ?? []);
+        promise.Show(race.IsOver ? null : race.prizeStyles.StyleOf(BalloonActivityConfig.Current.GetRankAwards(1) ?? []));
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
         _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,

@@ -42,7 +42,7 @@ public sealed class BalloonActivityRankUIItem : Component
 
         boxes[^1].SetActive(data.rank > badges.Length && data.rank <= LastRankWithChest);
         var rank = data.rank;
-        hint.Contents = () => rank <= LastRankWithChest ? BalloonActivityConfig.Current.PrizeOf(rank) : [];
+        hint.Contents = () => rank <= LastRankWithChest ? BalloonActivityController.PrizeOf(rank) : [];
         rankingNumber.Object.SetActive(data.rank > badges.Length);
         rankingNumber.Text = $"{data.rank}";
         collectNum.Text = StringUtil.FormatNum(data.bombCount);

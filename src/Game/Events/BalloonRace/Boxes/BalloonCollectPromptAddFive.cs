@@ -22,7 +22,7 @@ public sealed class BalloonCollectPromptAddFive : PopupPanel
         EventManager.ExecuteEvent(CLOSE_EVENT);
     }
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape() => KeepPlaying();
 
     protected override void OnShowEffectStart()
     {

@@ -69,14 +69,14 @@ public sealed class BalloonBoxTemplates : TemplateBook
         {
             var rank = i;
             ranks.AddMotion("Chest", "balloon/chest", (i - 2) * 250, 80, 0.6f, "still1", $"bao_{i}").Object
-                .AddPresentHint(0, 0, 260, 240, () => BalloonActivityConfig.Current.PrizeOf(rank));
+                .AddPresentHint(0, 0, 260, 240, () => BalloonActivityController.PrizeOf(rank));
         }
 
         ranks.AddText("Rules", "", 0, -214, 800, 160, 40).Says(Key + "RankRules");
         AddStep(rules, 2, "Then", -270, 60);
         var fill = rules.AddProgressBar("Progress", 110, -62, 400, 54, "bar_fill_green");
         rules.AddMotion("Chest", "balloon/chest", 322, -60, 0.36f, "still1").Object
-            .AddPresentHint(0, 0, 300, 280, () => BalloonActivityConfig.Current.BaseAwards);
+            .AddPresentHint(0, 0, 300, 280, static () => BalloonActivityController.ChestPrizes);
         return page.AddComponent(new BalloonActivityDescUI
         {
             caidaiSkeleton = bunting,

@@ -20,9 +20,10 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        var period = BeachPartyEvent.State is { isCompleted: false } state ? state.period : -1;
-        promise.ShowNew(period < 0 ? [] : BeachActivityConfig.Current.GetAwards(period));
-        mainContent.Find("Text")!.GetComponent<UITextLanguage>()!.langKeyTail = promise.Object.ActiveSelf ? "" : ".all";
+        var style = BeachPartyEvent.State is { isCompleted: false } state ? state.StyleOf(state.period) : null;
+        promise.Show(style);
+        var text = mainContent.Find("Text")!.GetComponent<UITextLanguage>()!;
+        text.langKeyTail = style is { type: SysteItemType.Skin } ? "" : ".all";
         foreach (var deco in decos)
         {
             deco.Play("in");

@@ -22,7 +22,7 @@ public sealed class BeachActivityStatusUI() : ActivityBox(BeachPartyEvent.Kind)
             column.Progress.MaxValue = config.GetLevels(period).Count;
             column.Progress.SetValueImmedia(state.winCount);
             column.Progress.SetNoticeText($"{state.winCount}/{column.Progress.MaxValue}");
-            var prize = state.StyleOf(period) is { } style ? AssetUtility.CreateSystemItem(SysteItemType.Skin, style) : null;
+            var prize = state.StyleOf(period) is { } style ? AssetUtility.CreateSystemItem(style.type, style.subType) : null;
             MapArt.ShowSoon(this, column.SkinShadow, prize);
             MapArt.ShowSoon(this, column.Skin, prize);
         }

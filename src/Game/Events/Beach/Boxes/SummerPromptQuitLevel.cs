@@ -38,7 +38,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
         });
     }
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape() => KeepPlaying();
 
     protected override void OnShowEffectStart()
     {

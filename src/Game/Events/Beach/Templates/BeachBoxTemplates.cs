@@ -73,7 +73,8 @@ public sealed class BeachBoxTemplates : TemplateBook
         var waiting = column.AddBox("Waiting");
         var done = column.AddBox("Done");
         waiting.AddFitted("Gift", BeachParts.Clam(period), 0, 146, 180 + (period * 26), 220);
-        waiting.AddPresentHint(0, 146, 230, 220, () => [BeachActivityConfig.Current.GetAwards(period)]);
+        waiting.AddPresentHint(
+            0, 146, 230, 220, () => PrizeStyles.Tell(BeachPartyEvent.Kind, [BeachActivityConfig.Current.GetAwards(period)]));
         done.AddFitted("Castle", BeachParts.Castle(period), 14, 152, 290, 280);
         var shadow = waiting.AddFitted("Shadow", null, 4, -146, 250, 220);
         shadow.Tint = Color.Hex("#f6dcae");

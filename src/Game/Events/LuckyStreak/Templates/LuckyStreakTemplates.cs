@@ -29,10 +29,10 @@ public sealed class LuckyStreakTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1560).AddPanel("Content", 1500, 950, 0, -6);
-        panel.Upright(1020, 1450);
+        panel.Upright(1020, 1610);
         var content = panel.Object;
         var stage = content.AddShowcase("Stage", ShowcaseLook.Blue, 0, 218, 1380, 350);
-        stage.Upright(0, 326, 920, 620);
+        stage.Upright(0, 412, 920, 620);
         var window = stage.Find("Window")!;
         window.Find("Light")!.LocalPosition = new(440, 0, 0);
         window.AddImage("Meadow", Art("meadow"), 0, -100, 1380, 150).Object.Upright(0, -235);
@@ -44,9 +44,9 @@ public sealed class LuckyStreakTemplates : TemplateBook
 
         var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();
         var highlight = content.AddShowcase("highlight", ShowcaseLook.Violet, 0, 0, StepWidth, 330, 30);
-        content.AddTimer(LuckyStreakEvent.Kind, -240, -386).Object.Parent!.Upright(-240, -716);
+        content.AddTimer(LuckyStreakEvent.Kind, -240, -386).Object.Parent!.Upright(-240, -698);
         var play = content.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 190, -386, 420, 116).Says("level.play");
-        play.Object.Upright(190, -716);
+        play.Object.Upright(190, -698);
         var box = root.AddComponent(new LuckyStreakActivityMainUI
         {
             mainContent = content,
@@ -66,7 +66,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
         var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -138, StepWidth - 8, 322).Object;
         var column = (step - 1) % 3;
         var row = (step - 1) / 3;
-        cell.Upright((column - 1) * (UprightWidth + 8), -160 - (row * 334), UprightWidth);
+        cell.Upright((column - 1) * (UprightWidth + 8), -74 - (row * 334), UprightWidth);
         cell.AddImage("Gift", Art($"gift{step}"), 0, -2, 184, 184);
         var pieces = cell.AddRow("Pieces", 0, -114, StepWidth, 64, 4);
         foreach (var gift in LuckyStreakActivityController.AwardsFor(step))

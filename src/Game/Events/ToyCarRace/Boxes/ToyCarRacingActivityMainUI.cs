@@ -75,7 +75,7 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
     /// <summary>What a present still holds.</summary>
     public static SystemAwardItem[][] PrizeAt(int milestone) =>
         ToyCarRacingActivityController.Current?.GetUserModel() is { } race && race.awardsGotLog[milestone] != Paid
-            ? [race.personalAwardConfs[milestone].awards]
+            ? [race.prizeStyles.Of(race.personalAwardConfs[milestone].awards)]
             : [];
 
     public void PlayLevel() => PlayLevel(ShowStartBoxReason.fromToyCarRacingActivity);
@@ -99,7 +99,8 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         progressBar.SetValueImmedia(ProgressOf(race.score, race.personalAwardConfs.Select(milestone => milestone.score)));
         foreach (var (i, mark) in progressBarSeprators.Index()) mark.SetActive(race.awardsGotLog[i] != NotEarned);
         scoreLabel.Text = StringUtil.FormatNum(race.score);
-        promise.ShowNew(race.personalAwardConfs[^1].awards);
+        var isPaid = race.awardsGotLog[TeamAward - 1] == Paid;
+        promise.Show(isPaid ? null : race.prizeStyles.StyleOf(race.personalAwardConfs[^1].awards));
 
         race.RefreshNPCs();
         int[] scores = [race.score, .. race.npcs.Take(ToyCarRacingActivityController.NPC_COUNT).Select(npc => npc.score)];

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>The choice of a car, which holds for the whole race. The back key does not lead out of it.</summary>
+/// <summary>The choice of a car, which holds for the whole race. Nothing else leads out of it, not even the back key.</summary>
 [Box(ToyCarRacingActivityController.Folder + "ToyCarRacing_Choose", PopupPanelType.ToyCarRacingActivitySelectTeamUI)]
 public sealed class ToyCarRacingActivitySelectTeamUI : ToyCarBox
 {

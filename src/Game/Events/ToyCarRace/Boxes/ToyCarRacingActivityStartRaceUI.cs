@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Rolls the chosen car in, and sends the player into a level. The back key does not lead out of it.</summary>
+/// <summary>
+/// Rolls the chosen car in, and sends the player into a level. Nothing else leads out of it, not even the back key.
+/// </summary>
 [Box(ToyCarRacingActivityController.Folder + "ToyCarRacing_Joined", PopupPanelType.ToyCarRacingActivityStartRaceUI)]
 public sealed class ToyCarRacingActivityStartRaceUI : ToyCarBox
 {

@@ -31,7 +31,7 @@ public sealed class ToyCarRacingLevelQuitConfirm : PopupPanel
         PopupPanelManager.Current?.HideToyCarRacingLevelQuitConfirm(this);
     }
 
-    protected override void OnEscape() => OnClose();
+    protected override void OnEscape() => KeepPlaying();
 
     protected override void OnShowEffectStart()
     {

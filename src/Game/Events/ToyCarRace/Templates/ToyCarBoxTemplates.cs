@@ -44,7 +44,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 160, 860, 380, 40);
         var stage = AddStage(niche, -118);
         stage.AddMotion("Cup", "toyCar/gift", 0, 50, 0.62f, "still1", "bao_4").Object
-            .AddPresentHint(0, 90, 260, 260, static () => ToyCarActivityConfig.Current.TeamAwards);
+            .AddPresentHint(0, 90, 260, 260, static () => ToyCarRacingActivityController.CupPrizes);
         foreach (var id in CarIds)
         {
             stage.AddMotion($"Car{id}", "toyCar/car", (3 - id) * 164, -128, 0.5f, id % 2 == 0 ? "still" : "go", $"{id}");
@@ -60,8 +60,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
 
     private static void BuildChoice(SceneObject root)
     {
-        var panel = root.AddBoxPanel(1020, 940, Key + "Choose", 860);
-        var box = panel.Object;
+        var box = root.AddBoxPanel(1020, 940, Key + "Choose", 860).Object;
         Button[] cards = [.. CarIds.Select(id => box.AddButton(
             $"buttonCar{id}", HouseStyle.Art("panel_inset"),
             id <= 3 ? (id - 2) * 300 : (id - 4.5f) * 300, id <= 3 ? 200 : -110, 284, 294))];
@@ -80,7 +79,6 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         });
         foreach (var id in CarIds) cards[id - 1].Object.AddText("Name", "", 0, -104, 254, 76, 36).Says(Key + "Name_" + id);
         join.Clicked += choice.OnJoinBtnClicked;
-        panel.AddCloseButton().Clicked += choice.ClosePanel;
     }
 
     private static SceneObject AddTick(SceneObject card)
@@ -94,8 +92,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
 
     private static void BuildJoined(SceneObject root)
     {
-        var panel = root.AddBoxPanel(960, 900, Key + "Joined", 756);
-        var box = panel.Object;
+        var box = root.AddBoxPanel(960, 900, Key + "Joined", 840).Object;
         var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 124, 820, 420), -138);
         SceneObject[] plates = [.. CarIds.Select(id =>
         {
@@ -113,7 +110,6 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         box.AddText("Hint", "", 0, -208, 800, 104, 40).Says(Key + "Hint");
         box.AddTextButton("buttonStart", ButtonLook.Green, "", 0, -340, 460, 136).Says("level.play").Clicked +=
             joined.OnStartBtnClicked;
-        panel.AddCloseButton().Clicked += joined.ClosePanel;
     }
 
     private static void BuildFinish(SceneObject root)

@@ -29,7 +29,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         box.AddImage("Frame", Art("frame"), LanesX, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
         RoadMark[] marks = [.. Enumerable.Range(1, 4).Select(number => AddMark(box, $"Mark{number}"))];
         box.AddMotion("Cup", "toyCar/gift", 392, LanesY - 84, 0.52f, "still1", "bao_4").Object
-            .AddPresentHint(0, 90, 260, 260, static () => ToyCarActivityConfig.Current.TeamAwards);
+            .AddPresentHint(0, 90, 260, 260, static () => ToyCarRacingActivityController.CupPrizes);
         SceneObject[] frames =
             [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -438, LanesY + YOf(id), 88, 90).Object)];
         var own = box.AddFitted("myHeadIcon", null, 0, 0, 80);

@@ -26,6 +26,7 @@ public sealed class SettingsBarTemplate : TemplateBook
             btBGM = corner.AddRoundToggle("btBGM", "music", 0, 0, Size),
             btSetting = corner.AddRoundToggle("btSetting", "gear", 0, 0, Size, strikesOut: false),
         });
+        bar.btSetting.TakesDoubleClickForOne = true;
         shade.Clicked += bar.OnTouchOverlay;
         bar.btExit.Clicked += bar.OnBtExitClick;
         bar.btSounds.Changed += bar.OnSound;

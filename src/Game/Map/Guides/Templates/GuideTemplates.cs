@@ -40,7 +40,7 @@ public sealed class GuideTemplates : TemplateBook
         root.AddComponent(new GuideView
         {
             Tutorial = tutorial, Group = root.AddComponent(new CanvasGroup { Alpha = 0 }),
-            Hand = hand, Words = words.GetUiRect(), Offset = offset,
+            Hand = hand, Words = words.GetUiRect(), Speech = words.AddComponent(new CanvasGroup { Alpha = 0 }), Offset = offset,
         });
     }
 

@@ -11,6 +11,9 @@ public static class GuideTriggers
     /// <summary>The scenes that the player has seen to their ends. The numbers are in his document: never change them.</summary>
     public const int SawOpening = 1, SawCouch = 3;
 
+    /// <summary>The player went where he was sent for the second star, and needs no shade to find it again.</summary>
+    private const int PlayedAgain = 4;
+
     /// <summary>It comes to life after the panels, and so hears of a new mode when they are there to be pointed at.</summary>
     public static void AddTo(SceneObject overlay)
     {
@@ -19,6 +22,10 @@ public static class GuideTriggers
         var triggers = new SceneObject("Triggers", root);
         foreach (var (id, scene) in ((int, string)[])[(SawOpening, EventCutsceneTrigger.Opening), (SawCouch, "MendCouch")])
             new SceneObject(scene, ids).AddComponent(new TutorialId { id = id, completeEventInfo = After(scene) });
+        new SceneObject(GuideTemplates.PlayAgain, ids).AddComponent(new TutorialId
+        {
+            id = PlayedAgain, completeEventInfo = new(Happening.TutorialFinishd, GuideTemplates.PlayAgain),
+        });
         AddFirstSteps(triggers);
         root.AddComponent(new TutorialManager { tutorialIdsHolder = ids, tutorialTriggersHolder = triggers });
     }
@@ -45,7 +52,7 @@ public static class GuideTriggers
         {
             Guide(After(scene), play, Offered(task), HasStar(false));
             Guide(After(scene), tasks, Offered(task), HasStar(true));
-            Guide(arrival, play, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(false));
+            Guide(arrival, play, Saw(SawOpening, true), Saw(PlayedAgain, false), IsOver(scene), Offered(task), HasStar(false));
             Guide(arrival, tasks, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(true));
             Guide(list, GuideTemplates.Pay(task), Saw(SawOpening, true), Offered(task), HasStar(true));
         }

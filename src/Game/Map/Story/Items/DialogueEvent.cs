@@ -36,7 +36,7 @@ public sealed class DialogueEvent : PausingItem
     {
         if (!IsRunning || Closeup.Current == null) return;
         Closeup.Current.Hided += End;
-        Closeup.Current.TimesTold = (Timeline as Cutscene)?.TimesSeen ?? 0;
+        Closeup.Current.TimesTold = GameManager.Instance.User!.TimesSeen(Timeline as Cutscene);
         Closeup.Current.ShowById(dialogueID, NeedHold);
     }
 }

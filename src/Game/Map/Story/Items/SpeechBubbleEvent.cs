@@ -13,7 +13,8 @@ public sealed class SpeechBubbleEvent : PersonItem
         var last = World.Single<LastChoice>();
         var others = Enumerable.Range(0, contents.Length).Where(index => index != last.Index).ToList();
         var chosen = contents.Length == 1 ? 0 : last.Index = others[World.Chance.Int(0, others.Count)];
-        person.headRoot.Bubble<SpeechBubble>()?.Speak(delay, contents[chosen], true, person.IsBubbleUsePadding());
+        var words = Closeup.WordingOf(contents[chosen], GameManager.Instance.User!.TimesSeen(Timeline as Cutscene));
+        person.headRoot.Bubble<SpeechBubble>()?.Speak(delay, words, true, person.IsBubbleUsePadding());
     }
 
     private sealed class LastChoice

@@ -11,6 +11,7 @@ public sealed class StoryTemplates : TemplateBook
     public const string PicturePath = "MapUI/Casino";
 
     private const float BarHeight = 44;
+    private const float StageWidth = 1700;
 
     public override void Register(TemplateSet templates)
     {
@@ -69,7 +70,9 @@ public sealed class StoryTemplates : TemplateBook
         var shade = root.AddImage("content", null, 0, 0, 8000, 8000);
         shade.Tint = HouseStyle.Shade;
         shade.Object.SetActive(false);
-        root.AddComponent(new Casino { content = shade.Object, clickTarget = shade.Object });
+        var arrow = RewardWindowTemplates.AddSkeleton(shade.Object, "More", "story/continue", "", false);
+        arrow.Object.SetActive(false);
+        root.AddComponent(new Casino { content = shade.Object, clickTarget = shade.Object, Arrow = arrow });
     }
 
     /// <summary>It reaches a little beyond the screen, since it swings further in before it slides out.</summary>
@@ -94,16 +97,17 @@ public sealed class StoryTemplates : TemplateBook
         catcher.Object.GetComponent<Image>()!.Tint = new(0, 0, 0, 0);
         catcher.PressedScale = 1;
         var stage = content.AddBox("Stage");
-        stage.AddComponent(new SquareFit { Needs = new(1700, 1080) });
+        stage.AddComponent(new SquareFit { Needs = new(StageWidth, 1080) });
         var closeup =
             root.AddComponent(new Closeup { content = content, sides = [AddSide(stage, "l", -1), AddSide(stage, "r", 1)] });
         catcher.Clicked += closeup.OnClick;
     }
 
+    /// <summary>However wide the window is, it stands at its edge, so that the middle is free for what is spoken of.</summary>
     private static CloseupSide AddSide(SceneObject stage, string letter, float side)
     {
         var root = stage.AddBox("Side_" + letter);
-        root.GetUiRect().AnchorAt(0.5f, 0).Place(0, 0, 0, 0);
+        root.GetUiRect().AnchorAt((side + 1) / 2, 0).Place(-side * StageWidth / 2, 0, 0, 0);
         SceneObject AddHolder(string name)
         {
             var holder = root.AddBox(name, side * 620, 0);

@@ -111,6 +111,8 @@ public sealed class MailTemplates : TemplateBook
         var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 142, 2, 76, 76);
         var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 270, 108);
         var word = accept.Object.Find("Text")!;
+        var letter = row.AddComponent(new Button { PressedScale = 0.98f });
+        row.AddComponent<HighLightButton>();
         var item = row.AddComponent(new MailItemInfo
         {
             icon = icon,
@@ -118,11 +120,16 @@ public sealed class MailTemplates : TemplateBook
             acceptText =
                 word.AddComponent(
                     new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
+            letter = letter,
             BtnRefuse = refuse.Object,
             headIcon = FriendTemplates.AddHeadIcon(row, -330, -32, 70),
             iconList = [Art("letter_server"), Art("friend"), Art("life"), Art("ask"), Art("letter")],
         });
+
+        // The row may show the next mail by the second click.
+        accept.TakesDoubleClickForOne = letter.TakesDoubleClickForOne = refuse.TakesDoubleClickForOne = true;
         accept.Clicked += item.Accept;
+        letter.Clicked += item.Accept;
         refuse.Clicked += item.Refuse;
     }
 
@@ -147,7 +154,7 @@ public sealed class MailTemplates : TemplateBook
             noPhotoText = card.AddText("noPhotoText", "", 290, -10, 340, 260, 38),
             singlePhoto = AddPhoto(card, "singlePhoto", 290, -8, 1, 3),
             photo = [AddPhoto(card, "photo0", 236, 62, 0.68f, 6), AddPhoto(card, "photo1", 346, -76, 0.68f, -5)],
-            reward = icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 64, 0, 176, 90, 66) }),
+            reward = icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 58, 0, 168, 90, 66) }),
             claimText = claim.Object.Find("Text")!.GetComponent<Label>()!,
         });
         letter.noPhotoText.HasTags = false;

@@ -16,10 +16,10 @@ public sealed class AddFiveStep : PopupPanel
 
     public required MovesOffer offer { get; init; }
 
+    /// <summary>How warm the cup of tea still is that stands by while the player thinks.</summary>
     public required Label LabelCountdown { get; init; }
 
-    /// <summary>Takes the number's place at the end of the count.</summary>
-    public required SceneObject Heart { get; init; }
+    public required SkeletonRenderer Steam { get; init; }
 
     private static LevelController Play => LevelController.Current!;
 
@@ -95,7 +95,7 @@ public sealed class AddFiveStep : PopupPanel
     {
         _showFromLevelFailed = AnimInfo!.data is true;
         _addMovesData = offer.Show(Play);
-        LabelCountdown.Text = $"{CountFrom}";
+        LabelCountdown.Text = $"{CountFrom}°";
         if (_showFromLevelFailed) SoundManager.Instance?.StopBGMusic();
         base.OnShowEffectStart();
         Slide("YunSlideDown", 0.85f, OnShowEffectDone);
@@ -120,18 +120,17 @@ public sealed class AddFiveStep : PopupPanel
         LevelController.Current?.OnAddFiveLevelHide(_confirmed ? _addMovesData : null);
     }
 
-    /// <summary>At its end the tea is ready, and the player may take all the time in the world.</summary>
+    /// <summary>
+    /// The tea cools while it runs, and nothing happens at its end. The number is in degrees: seconds would hurry the player.
+    /// </summary>
     private IEnumerator<Wait?> Countdown()
     {
         for (var left = CountFrom; left >= 0; left--)
         {
-            LabelCountdown.Text = $"{left}";
+            LabelCountdown.Text = $"{left}°";
+            Steam.Object.RunAction(new KKFadeTo(1, left / (float)CountFrom));
             yield return Wait.Seconds(1);
         }
-
-        LabelCountdown.Object.SetActive(false);
-        Heart.SetActive(true);
-        Heart.RunActions(EffectUtil.CreateJellyPopAction(Heart, 0));
     }
 
     private void Slide(string curve, float seconds, Action done) =>

@@ -14,11 +14,16 @@ public sealed partial class LevelStart
 
     private Button GoButton => IsRetry ? buttonRetry : buttonPlay;
 
-    /// <summary>Spends a life, which flies to the button, and goes on. Without one the player is offered new lives.</summary>
+    /// <summary>
+    /// Spends a life, which flies to the button, and goes on. Without one the player is offered new lives. Where nothing is
+    /// taken, nothing flies.
+    /// </summary>
     public void OnPlay()
     {
         if (_isOnAction || IsHiding()) return;
-        if (Game.GetLevelStatus(LevelId).IsMainOrBonusLevel())
+        var level = Game.GetLevelStatus(LevelId);
+        var costs = ActivityManager.Instance.GetStake(level) != null;
+        if (level.IsMainOrBonusLevel())
         {
             var energy = Game.User!.EnergyStatus;
             if (energy.Energy < 1)
@@ -28,10 +33,16 @@ public sealed partial class LevelStart
             }
 
             energy.ReduceEnergy(1);
-            energy.IsPaidAhead = !energy.IsUnLimitEnergy;
+            costs = energy.IsPaidAhead = !energy.IsUnLimitEnergy;
         }
 
         SetButtons(false);
+        if (costs) FlyHeart();
+        else Go();
+    }
+
+    private void FlyHeart()
+    {
         var heart = imgHeart.Object;
         heart.SetActive(true);
         if (UserInfo.Current is { } bar && bar.GetIcon(SysteItemType.Energy) is { } lives)
@@ -67,7 +78,7 @@ public sealed partial class LevelStart
     private static void Leave(int level)
     {
         if (Game.isMapScene || (Game.isLevelScene && Game.IsLevelFromHome)) Game.GoToPlayScene(level);
-        else SceneChangeCover.Leave(() => Game.GotoLevelScene(level));
+        else SceneChangeCover.Leave(() => Game.GotoLevelScene(level, Game.IsPractice));
     }
 
     /// <summary>A box that is opened again begins afresh.</summary>

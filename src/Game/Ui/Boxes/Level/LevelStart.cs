@@ -69,7 +69,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         RegisterForTutorials();
         buttonPlay.Object.SetActive(!IsRetry);
         buttonRetry.Object.SetActive(IsRetry);
-        ShowTargets(conf);
+        ShowTargets(level);
         movesText.Text = $"{conf.moves}";
         var isBonus = Game.GetLevelStatus(level).IsBonusLevel();
         levelTitle.arg = ActivityManager.Instance.NameLevel(level);
@@ -134,14 +134,16 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     private void OnLevelInfoChanged(object? value) => levelTitle.arg = $"{Game.User?.CurrMaxLevel + 1}";
 
-    private void ShowTargets(LevelConfig conf)
+    /// <summary>Counted on the board itself, as they will be in the level.</summary>
+    private void ShowTargets(int number)
     {
-        var targets = conf.targets.Where(target => target.type != ItemType.None).Take(ItemCollections.Length).ToArray();
+        var level = GameConfig.Instance.GetLevelWithSeeds(number) is { seeds.Count: > 0 } conf ? new LevelModel(conf, 0) : null;
         for (var i = 0; i < ItemCollections.Length; i++)
         {
-            ItemCollections[i].Object.SetActive(i < targets.Length);
-            if (i >= targets.Length) continue;
-            ItemCollections[i].InitView(RequireType.LevelStartPreview, new(targets[i]));
+            var target = level?.targets.ElementAtOrDefault(i);
+            ItemCollections[i].Object.SetActive(target != null);
+            if (target == null) continue;
+            ItemCollections[i].InitView(RequireType.LevelStartPreview, target, level!.grids[0]);
             ItemCollections[i].ShowNum = ItemCollections[i].num > 0;
         }
     }

@@ -30,7 +30,8 @@ public sealed class UIRootTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         root.AddComponent<SquareFit>();
-        var band = root.AddPanel("Content", 900, 190, 0, 170);
+        var place = root.AddBox("Place");
+        var band = place.AddPanel("Content", 900, 190, 0, 170);
         band.CatchesPointer = false;
         band.Object.AddComponent<CanvasGroup>();
         var award = band.Object.AddBox("Award", 0, 176);
@@ -45,7 +46,7 @@ public sealed class UIRootTemplates : TemplateBook
         var effect = root.AddComponent(new UIElementEffect { effectView = band.Object });
         effect.showAction = root.AddComponent<UIElementEffectPendantJellyPopAction>();
         effect.hideAction = root.AddComponent<UIElementEffectFadeOutAction>();
-        root.AddComponent(new PromptInfo { proText = text, effect = effect, award = award, medalPicture = medal });
+        root.AddComponent(new PromptInfo { place = place, proText = text, effect = effect, award = award, medalPicture = medal });
     }
 
     private static void BuildConnecting(SceneObject root)

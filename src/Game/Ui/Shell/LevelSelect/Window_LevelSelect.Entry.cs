@@ -40,7 +40,7 @@ public sealed partial class Window_LevelSelect
     {
         StatisticsManager.Instance.startUploadStartLevelVer(_curLevelIndex);
         BTN_Play.IsInteractable = false;
-        Spine_SceneChange.Cover(() => GameManager.Instance.GotoLevelScene(_curLevelIndex));
+        Spine_SceneChange.Cover(() => GameManager.Instance.GotoLevelScene(_curLevelIndex, _isPractice));
     }
 
     /// <summary>Every level has its tour once, if there is one.</summary>

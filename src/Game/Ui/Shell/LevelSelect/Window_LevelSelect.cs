@@ -105,7 +105,11 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         IsShowEnergyAdd();
     }
 
-    private void IsShowEnergyAdd() => IMG_Add.Object.SetActive(!_user.EnergyStatus.IsFull);
+    private void IsShowEnergyAdd()
+    {
+        BTN_BuyHeart.IsInteractable = !_user.EnergyStatus.IsFull;
+        IMG_Add.Object.SetActive(BTN_BuyHeart.IsInteractable);
+    }
 
     private static IEnumerator<Wait?> DelayPlayMusic()
     {
@@ -120,7 +124,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         Opens(BTN_Options, PopUp_MainOption.NAME, "UnFoldControl_Option");
         GoldPlus.SetActive(IPublisherServices.Current != null);
         Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", MayBuyCoins);
-        Opens(BTN_BuyHeart, PopUp_Energy.NAME, "UnFoldControl_Energy", () => IMG_Add.Object.IsActive);
+        Opens(BTN_BuyHeart, PopUp_Energy.NAME, "UnFoldControl_Energy");
         Opens(BTN_StarGift, Popup_AwardStar.NAME, "UnFoldControl_AwardStar");
         On("collect_AwardStar", updateStarStatus);
         On("levelEnter_AwardStar", showLevelEnter);

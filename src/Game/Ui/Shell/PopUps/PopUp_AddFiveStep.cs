@@ -35,6 +35,15 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         checkShowFreeVideo(Play.level.targets.Sum(target => target.numElim), Play.level.targets.Sum(target => target.numReq));
     }
 
+    /// <summary>The key is pressed by habit, so it never gives a level up without a question.</summary>
+    public override bool GoBack()
+    {
+        if (UIBoxOverlay.HasBox() || IsLeaving) return true;
+        GetComponent<Canvas>()!.Order = UIOrder.Boxes - 1;
+        if (!AddFiveStep.TryShowToastBeforeClose()) PopupPanelManager.Current?.ShowQuitConfirmBox(GiveUp);
+        return true;
+    }
+
     private void checkShowFreeVideo(int achive, int total)
     {
         var needsNoHelp = achive / (float)total > NearlyDone || Game.CurrLevelStatus is { FreeVideoCount: > 0 };

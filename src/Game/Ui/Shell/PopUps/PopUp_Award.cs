@@ -109,7 +109,7 @@ public sealed class PopUp_Award : UI_WindowBase
 
         var size = thing.LocalScale;
         thing.LocalScale = Vector3.Zero;
-        count.Text = $"x{StringUtil.FormatNum(number)}";
+        count.Text = StringUtil.FormatXNum(number);
         thing.RunActions(new KDelayTime(BeforeShow), new KKEaseBackOut(new KKScaleTo(GrowSeconds, size)));
         FadeIn(count, BeforeShow + GrowSeconds);
     }

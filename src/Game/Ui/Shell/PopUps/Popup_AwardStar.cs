@@ -51,8 +51,8 @@ public sealed class Popup_AwardStar : UI_WindowBase
         var booster = StarGift.BoosterOf(_gift.type, _gift.propCount);
         txtStarCount.Text = LangConfig.Current.GetLangByKey("starGift.stars", _gift.level);
         awardImg.Sprite = AssetUtility.CreateSystemItem(booster.type, booster.subType);
-        Say(awardImg.Object, "count", $"x{_gift.propCount}");
-        Say(awardCoin.Object, "count", $"x{StringUtil.FormatNum(_gift.coinCount)}");
+        Say(awardImg.Object, "count", StringUtil.FormatXNum(_gift.propCount));
+        Say(awardCoin.Object, "count", StringUtil.FormatXNum(_gift.coinCount));
     }
 
     public override bool GoBack() => Press(CloseButton);

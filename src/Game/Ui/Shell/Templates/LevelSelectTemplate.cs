@@ -37,7 +37,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.TopBar = bar.Moves();
 
         var heart = AddCounter(bar, "BTN_BuyHeart", "icon_heart", TopBarTemplate.Lives);
-        window.BTN_BuyHeart = heart.Object.AddComponent<Button>();
+        window.BTN_BuyHeart = heart.Object.AddComponent(new Button { GreysOut = false });
         window.TB_Heart = heart.Object.Find("Text")!.GetComponent<Label>()!;
         window.TB_Heart.Object.Name = "TB_Heart";
         window.TB_HeartCount = heart.Object.Find("Icon")!.AddCaption("TB_HeartCount", "", 0, 2, 70, 60, 50, "#7a0a1f");
@@ -53,7 +53,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.GoldPlus = AddPlus(gold, "imgGoldAdd").Object;
 
         var star = AddCounter(bar, "BTN_Star", "icon_star", TopBarTemplate.Stars);
-        window.BTN_Star = star.Object.AddComponent<Button>();
+        window.BTN_Star = star.Object.AddComponent(new Button { IsInteractable = false, GreysOut = false });
         window.TB_Star = star.Object.Find("Text")!.GetComponent<Label>()!;
         window.TB_Star.Object.Name = "TB_Star";
         star.Object.Find("Icon")!.Name = "ImageIcon";

@@ -32,18 +32,17 @@ public sealed class MovesTemplate : TemplateBook
         panel.Rect.AnchoredPosition = new(0, -38);
         SettingsTemplates.AddPriceOfClosing(panel);
 
-        // Nothing happens at the end of the count, so it is a cup of tea that draws, and no alarm.
-        var cup = panel.Object.AddImage("Countdown", HouseStyle.Art("teacup"), -400, -290, 150, 150).Object;
-        var heart = cup.AddImage("Heart", AssetStore.Current.Sprite("shell/heart"), -5, -24, 54, 54).Object;
-        heart.SetActive(false);
+        var cup = panel.Object.AddImage("Countdown", HouseStyle.Art("teacup"), -400, -308, 152, 114).Object;
         var box = root.AddComponent(new AddFiveStep
         {
             mainContent = panel.Object,
             userInfoParams = new(false, false, true, false, false),
             offer = AddOffer(panel.Object, 0, 600),
-            LabelCountdown = cup.AddText("LabelCountdown", "", -5, -22, 70, 50, 40),
-            Heart = heart,
+            LabelCountdown = cup.AddText("LabelCountdown", "", -2, -11, 70, 34, 30),
+            Steam = RewardWindowTemplates.AddSkeleton(cup, "Steam", "boxes/steam", "rise", true),
         });
+        box.Steam.Object.LocalPosition = new(-5, 72, 0);
+        box.Steam.Object.LocalScale = new(0.64f, 0.64f, 1);
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
         panel.AddCloseButton().Clicked += box.OnClose;
         var video = panel.Object.AddRoundButton("adsButton", "video", 400, -294, 140, "button_round_blue").Object;

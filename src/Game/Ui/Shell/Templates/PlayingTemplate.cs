@@ -20,7 +20,7 @@ public sealed class PlayingTemplate : TemplateBook
         window.BTN_Music = root.AddSwitch("BTN_Music", "Music", "music", 0, 0, Size);
         var gear = root.AddImage("CB_Setting", HouseStyle.Art("button_round"));
         gear.Object.AddImage("Icon", HouseStyle.Art("glyph_gear"), 0, 4, Size * 0.64f, Size * 0.64f).CatchesPointer = false;
-        window.CB_Setting = gear.Object.AddComponent<UI_CheckBox>();
+        window.CB_Setting = gear.Object.AddComponent(new UI_CheckBox { TakesDoubleClickForOne = true });
 
         SceneObject[] column = [gear.Object, window.BTN_Music.Object, window.BTN_Sound.Object, window.BTN_Home.Object];
         for (var i = 0; i < column.Length; i++)

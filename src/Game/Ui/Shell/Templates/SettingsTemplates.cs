@@ -83,7 +83,7 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static void BuildQuit(SceneObject root)
     {
-        var panel = root.AddPopUp(1000, 720, "level.quitTitle", 820);
+        var panel = root.AddPopUp(1000, 720, "level.quitTitle", 780);
         AddPriceOfLeaving(panel.Object, mayTakeBack: false);
         root.AddComponent(new PopUp_QiutGame
         {

@@ -32,6 +32,7 @@ public sealed class TopBarTemplate : TemplateBook
         info.goldView.Object.GetComponent<Button>()!.Clicked += info.OnGoldPlusClick;
 
         (info.starView, field) = AddCounter(root, "Star", Stars);
+        info.starView.Object.GetComponent<Button>()!.IsInteractable = false;
         var stars = new StarPropertyView { decreaseNumEff = field.Object.AddHeadline("Spent", "", 40, -70, 160, 70, 56) };
         info.starPropertyView = BuildIcon(info.starView.Object, field, stars, "icon_star", "shell/star");
         info.starIcon = info.starPropertyView._iconUI.Parent!;

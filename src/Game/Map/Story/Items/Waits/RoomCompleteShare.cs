@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>A flash, and the finished room as a photograph. The scene waits until that has been put away.</summary>
 public sealed class RoomCompleteShare : PausingItem
 {
-    public const string RoomCompleted = "RoomCompleted";
-
     private static readonly Curve WhiteScreenFadeCurve = new(new(0, 0), new(0.5f, 0), new(0.6f, 1), new(1, 0));
 
     /// <summary>Seconds until the screen turns white, when the camera clicks.</summary>
@@ -12,7 +10,7 @@ public sealed class RoomCompleteShare : PausingItem
 
     private Image? _flash;
 
-    /// <summary>A finished room is a moment to ask for a rating. None stands for everybody, and the end of the story.</summary>
+    /// <summary>The key of the room's name. None stands for everybody, and the end of the story.</summary>
     public string areaNameKey { get; set; } = "";
 
     /// <summary>The bars leave in its first half.</summary>
@@ -23,8 +21,8 @@ public sealed class RoomCompleteShare : PausingItem
     protected override void StartAction()
     {
         BlackBar.Current?.Hide();
+        if (Timeline.SkipTimes.Count > 0) ClearTheAir();
         SoundManager.Instance?.PlaySound("Room_Done", ClicksAt);
-        if (areaNameKey.Length > 0) EventManager.ExecuteEvent(RoomCompleted, areaNameKey);
         StartRoutine(Photograph());
     }
 
@@ -36,6 +34,16 @@ public sealed class RoomCompleteShare : PausingItem
     }
 
     protected override void OnCreated() => Subscriptions.Of(this).On(RoomCompeleteBox.ROOM_COMPELETE_BOX_COLOSED, End);
+
+    /// <summary>What was said and felt along a skipped way would all hang over people's heads in the picture.</summary>
+    private static void ClearTheAir()
+    {
+        foreach (var person in MapManager.Current?.People.Values ?? Enumerable.Empty<MapCharactorObject>())
+        {
+            person.CloseBubbleAction();
+            person.CloseFloatingEmoji();
+        }
+    }
 
     private IEnumerator<Wait?> Photograph()
     {

@@ -93,6 +93,7 @@ public sealed class StartBoxTemplate : TemplateBook
             lockedView = locked,
             lockedText = locked.AddText("Text", "", 0, -43, 140, 66, 30),
         });
+        slot.TakesDoubleClickForOne = true;
         slot.Clicked += prop.OnClick;
         return prop;
     }

@@ -20,6 +20,13 @@ public sealed class CheckBox : CheckBoxBase
 
     public CheckBoxType checkBoxType { get; set; } = CheckBoxType.eSprite;
 
+    public ImageAdvancedOptions CheckSpriteAdvancedOptions { get; set; } = new();
+
+    public ImageAdvancedOptions UnCheckSpriteAdvancedOptions { get; set; } = new();
+
+    protected override ImageOptions? Options =>
+        (State ? CheckSpriteAdvancedOptions : UnCheckSpriteAdvancedOptions) is { mUsingAdvancedOptions: true } own ? own : null;
+
     /// <summary>For templates: shows the box in the one way that its type needs, and no longer in the other.</summary>
     public void OnCheckBoxTypeChanged()
     {

@@ -25,12 +25,8 @@ public abstract class CheckBoxBase : Control, IClickHandler, IFocusHandler
 
     public Sprite? unCheckedSprite { get; set; }
 
-    /// <summary>True dresses the picture with the options of its state.</summary>
-    public bool useSpriteAdvanceOptions { get; set; }
-
-    public ImageOptions checkSpriteOptions { get; set; } = new();
-
-    public ImageOptions unCheckSpriteOptions { get; set; } = new();
+    /// <summary>Dresses the picture of the state that is shown; none leaves it as it is.</summary>
+    protected abstract ImageOptions? Options { get; }
 
     protected internal bool State { get; private set; } = true;
 
@@ -53,7 +49,10 @@ public abstract class CheckBoxBase : Control, IClickHandler, IFocusHandler
     /// <summary>Shows the state again without telling anybody.</summary>
     public void Refresh() => Set(State, false, false);
 
-    public virtual void OnPointerClick(PointerEvent pointer) => InternalToggle();
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (Counts(pointer)) InternalToggle();
+    }
 
     /// <summary>What the enter key does while the box has the focus.</summary>
     public void OnSubmit() => InternalToggle();
@@ -81,7 +80,7 @@ public abstract class CheckBoxBase : Control, IClickHandler, IFocusHandler
     {
         if ((Target.OrNull() as Image ?? GetComponent<Image>()) is not { } image) return;
         image.Sprite = (State ? checkedSprite : unCheckedSprite) ?? image.Sprite;
-        if (useSpriteAdvanceOptions) (State ? checkSpriteOptions : unCheckSpriteOptions).SynchronousToImage(image);
+        Options?.SynchronousToImage(image);
     }
 
     protected override void OnEnabled()

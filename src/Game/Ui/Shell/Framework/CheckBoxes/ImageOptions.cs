@@ -1,7 +1,7 @@
 namespace OrvelCore;
 
 /// <summary>How the picture of a check box looks in one of its states.</summary>
-public sealed record ImageOptions
+public record ImageOptions
 {
     /// <summary>The ways in which a filled picture grows.</summary>
     public enum FillMethod

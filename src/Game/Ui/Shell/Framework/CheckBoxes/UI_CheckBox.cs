@@ -23,6 +23,13 @@ public sealed class UI_CheckBox : CheckBoxBase
     /// <summary>The child that shows the state; none where the box is its own picture.</summary>
     public SceneObject? prototypeObjectTransform => Object.Find(NodeName);
 
+    /// <summary>True dresses the picture with the options of its state.</summary>
+    public bool useSpriteAdvanceOptions { get; set; }
+
+    public ImageOptions checkSpriteOptions { get; set; } = new();
+
+    public ImageOptions unCheckSpriteOptions { get; set; } = new();
+
     /// <summary>The name of the skeleton.</summary>
     public string skeletonDataAsset { get; set; } = "";
 
@@ -40,6 +47,13 @@ public sealed class UI_CheckBox : CheckBoxBase
     public SpineOptions checkedSpineOptions { get; set; } = new();
 
     public SpineOptions unCheckedSpineOptions { get; set; } = new();
+
+    protected override ImageOptions? Options => (useSpriteAdvanceOptions, State) switch
+    {
+        (false, _) => null,
+        (_, true) => checkSpriteOptions,
+        _ => unCheckSpriteOptions,
+    };
 
     private string NodeName => checkBoxShowType == CheckBoxShowType.eSprite ? CheckBoxSpriteNodeName : CheckBoxSpineNodeName;
 

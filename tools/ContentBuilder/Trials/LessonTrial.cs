@@ -4,7 +4,7 @@ using orvel.game;
 using Stage;
 using Velkit.Utils;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Trials;
 
 /// <summary>Does what each lesson shows, on the board of its level, and again whenever one of the two has changed.</summary>
 internal static class LessonTrial

@@ -2,11 +2,12 @@ using System.Globalization;
 using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
+using ContentBuilder.Packs;
 using orvel.game;
 using OrvelCore;
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
 /// <summary>
 /// What sources may name, kind by kind. A column of a table says its kind itself; two lists say it for the keys of the home and
@@ -210,6 +211,10 @@ internal sealed class KnownNames
             .Concat(sources.Below(EnglishTexts).SelectMany(file => Parse(file).Members).Select(text => text.Key))
             .Order(StringComparer.Ordinal));
     }
+
+    /// <summary>Where events come to on a map. The truck may turn on its own place.</summary>
+    public IEnumerable<string> PlacesOfEvents =>
+        _names["place of an event"].All.Value.Where(name => name != IcecreamCar.foodTruckSpinPos);
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 

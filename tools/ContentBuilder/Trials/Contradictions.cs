@@ -3,7 +3,7 @@ using OrvelCore;
 using Stage;
 using Velkit.Utils;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Trials;
 
 /// <summary>What no single column can tell, and the game would only notice at play.</summary>
 internal static class Contradictions
@@ -64,6 +64,16 @@ internal static class Contradictions
     {
         if (PropConfig.Current.items.GroupBy(item => (item.type, item.id)).FirstOrDefault(same => same.Count() > 1) is { } twice)
             yield return $"PropConf: booster {twice.Key.id} of type {twice.Key.type} stands there twice, so one is missing.";
+
+        foreach (var booster in (Enum[])
+        [
+            StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb,
+            PropsType.Spoon, PropsType.Cross, PropsType.ColorBomb, PropsType.Add5Moves,
+        ])
+        {
+            if (PropConfig.Current.GetPropItemByEnum(booster) == null)
+                yield return $"PropConf: there is no row for {booster}, so nobody gets one. The table's head has its numbers.";
+        }
 
         foreach (var offer in DiamondPayConfig.Current.diamondPayItems)
         {

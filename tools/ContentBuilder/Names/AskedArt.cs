@@ -1,8 +1,8 @@
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
-/// <summary>Has nothing, and remembers what it was asked for.</summary>
+/// <summary>Has nothing but the names of pictures, and remembers what it was asked for.</summary>
 internal sealed class AskedArt : AssetStore
 {
     /// <summary>Paths such as "art/ui/panel", without ending.</summary>
@@ -21,6 +21,6 @@ internal sealed class AskedArt : AssetStore
     protected override Sprite? FindSprite(string name)
     {
         Names.Add("art/" + name);
-        return null;
+        return Stage.Sprite.Blank with { Name = name };
     }
 }

@@ -1,10 +1,11 @@
 using System.Text;
 using ContentBuilder.Building;
+using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
 using Velkit.Utils;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Trials;
 
 /// <summary>Lets robots play every level that has changed, and those that none has won again when the rules change.</summary>
 internal static class LevelTrial

@@ -1,12 +1,16 @@
 using System.Text;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
+using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Names;
 
-/// <summary>Tables and sounds that the game never asks for, because of a slip in their name or a wrong folder.</summary>
+/// <summary>
+/// Tables and sounds that the game never asks for, because of a slip in their name or a wrong folder, and places in texts that
+/// it never fills.
+/// </summary>
 internal static class Unasked
 {
     private const string Everywhere = "common";
@@ -19,7 +23,7 @@ internal static class Unasked
         var faults = new Faults();
         var tables = sources.Below("tables").ToLookup(file => Path.GetFileName(file.Name));
         var names = tables.Select(table => table.Key).ToHashSet();
-        foreach (var table in tables.Where(table => !IsRead(table.Key, names)))
+        foreach (var table in tables.Where(table => !CodeTexts.Say(table.Key, names)))
             faults.Add(new(table.First().FullPath, 1,
                 $"The game reads no table {table.Key}. Mend its name, or delete it if it is a copy."));
 
@@ -39,6 +43,7 @@ internal static class Unasked
             }
         }
 
+        foreach (var text in TextKind.Unfilled(sources)) faults.Add(text);
         faults.ThrowIfAny();
     }
 
@@ -71,11 +76,6 @@ internal static class Unasked
         .. sources.Below("sounds").SelectMany(file => (DataNode.Parse(file.Read(), file.FullPath)["clips"]?.Members ?? [])
             .Select(clip => (clip.Key, file.Path.Split('/')[1], clip.Value))),
     ];
-
-    /// <summary>Some names are put together from two texts, but none by adding to that of another table.</summary>
-    private static bool IsRead(string table, HashSet<string> tables) => CodeTexts.All.Contains(table)
-        || Enumerable.Range(1, table.Length - 1).Any(at =>
-            !tables.Contains(table[..at]) && CodeTexts.All.Contains(table[..at]) && CodeTexts.All.Contains(table[at..]));
 
     /// <summary>The code says it, or the path of its file.</summary>
     private static bool IsPlayed(string clip) => CodeTexts.All.Contains(clip)

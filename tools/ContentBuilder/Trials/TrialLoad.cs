@@ -1,11 +1,12 @@
 using System.Text;
 using ContentBuilder.Building;
+using ContentBuilder.Packs;
 using orvel.game;
 using OrvelCore;
 using Stage;
 using Velkit.Utils;
 
-namespace ContentBuilder.Packs;
+namespace ContentBuilder.Trials;
 
 /// <summary>Loads fresh packs as the game does and turns what it complains about into faults of the build.</summary>
 internal static class TrialLoad
