@@ -30,6 +30,16 @@ public sealed class PromptTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Name.Bedroom", true)]
+    [InlineData("Name.Entrance", false)]
+    public void A_finished_room_that_is_told_of_is_a_good_moment_too_but_for_the_first(string room, bool isAsked)
+    {
+        User.InstallTime -= 21 * 3600;
+        EventManager.ExecuteEvent(EvaluationBoxAutoShowChecker.RoomCompletedEvent, room);
+        Assert.Equal(isAsked, _game.Driver.Until("MapUIRatingGame/Content/buttonEnsure", 2));
+    }
+
+    [Theory]
     [InlineData("ja", "conversation")]
     [InlineData("fr", null)]
     public void A_no_leads_to_a_note_that_is_kept_by_way_of_the_support_where_it_speaks_the_language(
