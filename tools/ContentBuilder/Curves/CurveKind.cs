@@ -35,7 +35,9 @@ public sealed class CurveKind : SourceKind
         return files.Select(file => new BuildStep(file.Path, [file], results =>
         {
             var bytes = file.Read();
-            CurveSet.Read(DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name)));
+            var root = DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name));
+            var lacking = string.Join(", ", CurveFiles.MissingIn(file.Name, [.. CurveSet.Read(root).Names]));
+            if (lacking.Length > 0) throw root.Error($"The others need {lacking} beside them. A number alone rests.");
             results.Write(file.Path, bytes);
         }));
     }
