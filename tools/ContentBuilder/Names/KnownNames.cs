@@ -119,6 +119,7 @@ internal sealed class KnownNames
             ["part"] = LessonScreens.PartsOf,
             ["skin"] = skeleton => PartsOf(skeleton, "skins"),
             ["animation"] = skeleton => PartsOf(skeleton, "animations"),
+            ["text"] = who => [.. _names["text key"].All.Value.Where(key => key.Split('.').Contains(who))],
         };
 
         Add("skeleton", "skeletons", () => sources.Below("skeletons").Select(file => file.Name));
