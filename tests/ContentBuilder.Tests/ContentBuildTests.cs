@@ -131,6 +131,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("particles/p.json", "{\n\"sprite\": \"dust\" }", 2, "dust")]
     [InlineData("curves/toBar.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
     [InlineData("curves/toBar.json", "{\n\"scalX\": 1 }", 2, "scalX")]
+    [InlineData("curves/shared/KeyCurve.json", "{ \"x\": [[0, 0], [1, 10]], \"y\": 1 }", 1, "with 1 for x and y")]
     [InlineData("particles/p.json", "{ \"sprite\": [],\n\"life\": 60 }", 2, "10 at most")]
     [InlineData("curves/toBar.json", "{ \"y\": 1 }", 1, "need x")]
     [InlineData("curves/flights/PropFlies.json", "{}", 1, "flights/PropFly1, ")]
