@@ -99,6 +99,8 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,23,270", "this is far from the room")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,2.3,2700",
         "can't stand here. Write x,z,facing.")]
+    [InlineData("cutscenes/Entrance.txt", "only=EntranceCartons", "only=EntranceCarton", "Do you mean EntranceCartons?")]
+    [InlineData("tables/GooglePlay.json", "\"GoodNight\"", "\"GodNight\"", "There is no text key achievement.GodNight")]
     [InlineData("home/KitchenRoom.json", "\"plot\": [#", "\"plot\": [47.5", "the camera never shows its \"plot\"")]
     [InlineData("home/KitchenRoom.json", "\"opens\": \"*\",", "", "KitchenRoom is open from the start")]
     [InlineData("tables/FunFacts.json", "\"CharacterID\": \"C3\"", "\"CharacterID\": \"C5\"",

@@ -118,6 +118,8 @@ public sealed partial class HomeKind : SourceKind
         foreach (var (name, place) in map["places"]?.Members ?? [])
         {
             if (names.FaultOf("place of an event", name) is { } fault) throw place.Error(fault);
+            if (place.Items is not [var x, var z] || !IsInView(map, new(x.Number, z.Number)))
+                throw place.Error($"Nobody finds what comes to {name}: the camera never shows it. See \"view\".");
         }
 
         // Events come to every map with things to find, and stay away from it without a word.

@@ -100,6 +100,11 @@ internal sealed partial class SceneCheck
             if (_names.FaultOf("text key", "sb.default." + id) is { } fault) _faults.Add(row.Error(fault));
         }
 
+        foreach (var (id, row) in Rows("GooglePlay"))
+        {
+            if (_names.FaultOf("text key", "achievement." + id) is { } fault) _faults.Add(row.Error(fault));
+        }
+
         // What somebody says and how he answers begins with his name.
         foreach (var talks in Rows("TalkConfig").Concat(Rows("ClickFeedbackConfig"))
             .Where(talk => _names.Has("person", talk.Value["obj"]!.Text)).GroupBy(talk => FirstWord().Match(talk.Key).Value))

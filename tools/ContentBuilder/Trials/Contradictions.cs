@@ -10,8 +10,8 @@ internal static class Contradictions
 {
     public static IEnumerable<string> All() =>
     [
-        .. ListsAmiss(), .. RowsAmiss(), .. LessonsAmiss(), .. BoostersAmiss(), .. TasksAmiss(), .. OffersAmiss(),
-        .. LettersAmiss(), .. RecordedMovesAmiss(), .. CastlesAmiss(), .. PricesAmiss(), .. AlbumAmiss(), .. DailyBonusAmiss(),
+        .. ListsAmiss(), .. RowsAmiss(), .. LessonsAmiss(), .. TasksAmiss(), .. OffersAmiss(), .. LettersAmiss(),
+        .. RecordedMovesAmiss(), .. CastlesAmiss(), .. PricesAmiss(), .. AlbumAmiss(), .. DailyBonusAmiss(),
     ];
 
     private static IEnumerable<string> ListsAmiss()
@@ -75,15 +75,12 @@ internal static class Contradictions
                 yield return $"tutoConf: step {step.tutoIndex} leads to {step.nextIndex}, which is no step of its run. Write"
                     + $" \"nextIndex\": {end} where the run ends.";
         }
-    }
 
-    /// <summary>A lesson about something that is still locked is left out.</summary>
-    private static IEnumerable<string> BoostersAmiss()
-    {
+        // What is still locked has no lesson.
         foreach (var (part, booster) in ((string, Enum)[])
             [(nameof(LevelPart.propSpoon), PropsType.Spoon), (nameof(StartPart.startStrip), StartPropType.Stripe)])
         {
-            if (TutorSteps.Read().All.FirstOrDefault(step => step.gameObjNames.Contains(part)) is { } lesson
+            if (lessons.All.FirstOrDefault(step => step.gameObjNames.Contains(part)) is { } lesson
                 && !PropConfig.Current.IsPropUnlock(booster, lesson.actLv))
                 yield return $"PropConf: {booster} is still locked in level {lesson.Level}, which teaches it. Unlock it there.";
         }
@@ -157,9 +154,13 @@ internal static class Contradictions
 
     private static IEnumerable<string> DailyBonusAmiss()
     {
-        const string Ranks = "BalloonActivityRankAwards";
-        if (!Ascends([.. (ConfigSheet.Read(Ranks, Ranks)?.Values ?? []).Select(row => row!.GetInt("rank", 0))]))
-            yield return $"{Ranks}: the ranks must ascend, or somebody gets the chest of another.";
+        foreach (var (race, column) in ((string, string)[])
+            [("BalloonActivityRankAwards", "rank"), ("ToyCarActivityPersonalAwards", "score")])
+        {
+            if (!Ascends([.. (ConfigSheet.Read(race, race)?.Values ?? []).Select(row => row!.GetInt(column, 0))]))
+                yield return $"{race}: the {column}s must ascend, or somebody gets the chest of another.";
+        }
+
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
             var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
