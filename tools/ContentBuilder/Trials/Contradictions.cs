@@ -32,15 +32,16 @@ internal static class Contradictions
     /// <summary>Rows without which players stand there with empty hands.</summary>
     private static IEnumerable<string> RowsAmiss()
     {
+        const int Countless = int.MaxValue - 1;
         const string Endless = "with an empty \"MaxTaps\"";
         var supply = ConfigSheet.Rows("LevelSupply", "LevelSupply");
         var beachLevels = BeachActivityConfig.Current.Levels.Sum(levels => levels.Length);
         foreach (var (table, isThere, row) in ((string, bool, string)[])
         [
             ("AddMoves", AddMovesConfig.Instance.GetAddMovesData(1) != null, "with \"Id\" 1"),
-            ("GiftList", GiftListConfig.Current.GetItem(int.MaxValue) != null, "called \"default\""),
-            ("WishingTreeConf", HouseWishTreeConfig.Current.items[^1].maxTaps == int.MaxValue, Endless),
-            ("IslandWishingTreeConf", IslandWishTreeConfig.Current.items[^1].maxTaps == int.MaxValue, Endless),
+            ("GiftList", GiftListConfig.Current.GetItem(Countless) != null, "called \"default\""),
+            ("WishingTreeConf", HouseWishTreeConfig.Current.GetCurTreeConfigItem(Countless) != null, Endless),
+            ("IslandWishingTreeConf", IslandWishTreeConfig.Current.GetCurTreeConfigItem(Countless) != null, Endless),
             ("IAP", IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY) != null, "for the piggy bank"),
             ("BalloonActivityRankAwards", BalloonActivityConfig.Current.GetRankAwards(99) != null, "for rank 99"),
             ("BeachLunettaStandPoint", BeachActivityConfig.Current.lunettaStandPoints.Count > beachLevels, "for each win"),
