@@ -32,7 +32,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
             var seed = rules.seeds[i];
             if (rules.seeds.FindLastIndex(other => other.seedId == seed.seedId) != i)
             {
-                Refuse(i, $"two seeds have the id {seed.seedId}");
+                RefuseRule("seeds", $"two seeds have the id {seed.seedId}");
             }
 
             var before = _faults.Count;
@@ -78,12 +78,18 @@ public sealed partial class LevelCheck(LevelConfig rules)
         using var world = new World();
         world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text);
+            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text.TrimEnd());
         };
 
         if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
         {
             Refuse(index, "it must have one board, which starts in row 0 and column 0");
+            return;
+        }
+
+        if (seed.grids[0].cells.All(row => Array.TrueForAll(row, cell => cell is not { enable: true })))
+        {
+            Refuse(index, "the board has no cells: draw some, such as \"o\"");
             return;
         }
 
@@ -99,7 +105,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
         CheckGenerators(index, seed, board);
         CheckTrain(index, board);
         var supply = new Supply(seed, board);
-        if (supply.HasEmptyClock) Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"");
+        if (supply.HasEmptyClock)
+            Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"", "falling");
         foreach (var target in level.targets)
         {
             // No move clears more than the whole board, not on average.
@@ -136,11 +143,11 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
 
-    private void Refuse(int seed, string reason, GridPosition? cell = null)
-    {
-        var place = cell is { } at ? $", {PlaceOf(at)}" : "";
-        _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
-    }
+    private void Refuse(int seed, string reason, GridPosition cell) =>
+        _faults.Add(new($"Level {rules.id}, {PlaceOf(cell)}: {reason.TrimEnd('.')}.", seed, cell.row));
+
+    private void Refuse(int seed, string reason, string member = "board") =>
+        _faults.Add(new($"Level {rules.id}: {reason.TrimEnd('.')}.", seed, Rule: member));
 
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital();
