@@ -42,7 +42,6 @@ public sealed partial class LevelCheck
             if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
                 Refuse(index, "the portal has no other end: draw both, such as In1 and Out1", cell);
             if (!cell.HasBigElementCellAndNotAnchor) CheckPiece(index, cell, drawn?.element?.hp);
-            else if (drawn?.element != null) Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
             if (cell.obstacle is { } obstacle) CheckLayers(index, cell, obstacle.type, drawn?.obstacle?.hp, obstacle.hp);
             if (cell.addition is { } layer) CheckLayers(index, cell, layer.type, drawn?.addition?.hp, layer.hp);
         }
@@ -52,7 +51,8 @@ public sealed partial class LevelCheck
         {
             var covered = new GridRange(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan);
             if (covered.Positions().Any(place => board.GetCellAt(place) == null))
-                Refuse(index, $"the {hidden.type} reaches off the board", new GridPosition(hidden.row, hidden.col));
+                Refuse(
+                    index, $"the {Words(hidden.type)} reaches off the board: move it", new GridPosition(hidden.row, hidden.col));
         }
     }
 

@@ -94,7 +94,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         }
 
         var before = _faults.Count;
-        var level = new LevelModel(rules, seed.seedId, new() { Refused = fault => Refuse(index, fault) });
+        var level = new LevelModel(rules, seed.seedId, new() { Refused = (cell, reason) => Refuse(index, reason, cell) });
         level.SetCurrentGrid(0);
 
         // A board that the game could only build in part would bring faults that are none of the designer's.
@@ -121,6 +121,9 @@ public sealed partial class LevelCheck(LevelConfig rules)
     internal static string PlaceOf(GridPosition cell) =>
         $"row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
 
+    /// <summary>"toy unicorn" for ToyUnicorn.</summary>
+    internal static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
+
     private static string NameOf(TargetModel target) => target.type switch
     {
         ItemType.Element when target.subType == (int)ElementType.Jelly => $"{Words(target.color)} pieces",
@@ -131,15 +134,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
         _ => Words(target.type),
     };
 
-    private static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
-
     private void RefuseRule(string member, string reason) =>
         _faults.Add(new($"Level {rules.id}: {reason.TrimEnd('.')}.", null, Rule: member));
-
-    private void Refuse(int seed, BoardFault fault) => Refuse(
-        seed,
-        fault.Cover is { } large ? $"a large piece, the {Words(large.type)}, covers this cell. Draw it as \"_\"" : fault.Text,
-        fault.Place);
 
     private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
 
