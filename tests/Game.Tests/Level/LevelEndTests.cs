@@ -100,7 +100,8 @@ public sealed class LevelEndTests
         using var level = new TextLevel(Board, "g b y p", moves: 2);
         level.User.EnergyStatus.AddEnergy(lives - level.User.EnergyStatus.Energy, TrackGotSource.Cheat, false);
         level.User.EnergyStatus.UnLimitEnergyRemainTime = seconds;
-        Assert.Equal(costsLife, level.Open().Play.LeavingCostsLife);
+        var play = level.Open().Play;
+        Assert.Equal((costsLife, null), (play.GetPriceOfLeaving() != null, play.GetPriceOfLeaving(mayTakeBack: true)));
     }
 
     [Fact]

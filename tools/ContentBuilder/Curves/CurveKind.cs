@@ -37,10 +37,11 @@ public sealed class CurveKind : SourceKind
             var bytes = file.Read();
             var root = DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name));
             var curves = CurveSet.Read(root);
-            var lacking = string.Join(", ", CurveFiles.MissingIn(file.Name, [.. curves.Names]));
+            var names = root.Members.Select(member => member.Key).ToList();
+            var lacking = string.Join(", ", CurveFiles.MissingIn(file.Name, names));
             if (lacking.Length > 0) throw root.Error($"The others need {lacking} beside them. A number alone rests.");
             if (file.Name.StartsWith("shared/", StringComparison.Ordinal)
-                && (curves.Length > 1 || curves["x"].At(1) != 1 || curves["y"].At(1) != 1))
+                && (names.Exists(name => curves[name].Length > 1) || curves["x"].At(1) != 1 || curves["y"].At(1) != 1))
                 throw root.Error("Shared flights end at the time 1, and with 1 for x and y: there the target is.");
             results.Write(file.Path, bytes);
         }));

@@ -2,6 +2,7 @@ using System.Text;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using ContentBuilder.Packs;
+using ContentBuilder.Sound;
 using orvel.game;
 using Stage;
 
@@ -27,7 +28,7 @@ internal static class Unasked
             faults.Add(new(table.First().FullPath, 1,
                 $"The game reads no table {table.Key}. Mend its name, or delete it if it is a copy."));
 
-        var clips = Clips(sources);
+        var clips = SoundKind.Clips(sources);
         var folders = clips.ToLookup(clip => clip.Name, clip => clip.Folder);
         foreach (var twice in clips.GroupBy(clip => clip.Name).Where(same => same.Count() > 1))
             faults.Add(twice.Last().Node.Error(
@@ -53,7 +54,7 @@ internal static class Unasked
         var said = SaidIn(Speakers.SelectMany(sources.Below));
         var tunes = sources.Below("music").Where(file => file.Name != "instruments" && !IsPlayed(file.Name))
             .Select(file => new ContentException(file.FullPath, 1, Advice(file.Name)));
-        return Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
+        return SoundKind.Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
             .Select(clip => clip.Node.Error(Advice(clip.Name))).Concat(tunes).Select(fault => fault.Message);
     }
 
@@ -80,8 +81,7 @@ internal static class Unasked
             .Where(each => !each.scene.Name.Contains('_') && !IsSaid(each.scene.Name))
             .Select(each => new ContentException(each.File.FullPath, each.scene.Line,
                 $"Nothing plays {each.scene.Name}. Name it in the table that shall, or mend its name there."));
-        var letters = sources.Below("tables").Where(file => file.Name == Letters)
-            .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members)
+        var letters = sources.Rows(Letters)
             .Where(letter => !char.IsDigit(letter.Key[0]) && !IsSaid(letter.Key))
             .Select(letter => letter.Value.Error($"Nobody sends {letter.Key}. Name it in the task that brings it."));
         return scenes.Concat(letters).Select(fault => fault.Message);
@@ -94,12 +94,6 @@ internal static class Unasked
         string.Join('\n', files.Select(file => Encoding.UTF8.GetString(file.Read())));
 
     private static string Advice(string name) => $"Nothing plays {name} yet. content/sounds/README.md tells how.";
-
-    public static List<(string Name, string Folder, DataNode Node)> Clips(SourceTree sources) =>
-    [
-        .. sources.Below("sounds").SelectMany(file => (DataNode.Parse(file.Read(), file.FullPath)["clips"]?.Members ?? [])
-            .Select(clip => (clip.Key, file.Path.Split('/')[1], clip.Value))),
-    ];
 
     /// <summary>The code says it, or the path of its file.</summary>
     private static bool IsPlayed(string clip) => CodeTexts.All.Contains(clip)

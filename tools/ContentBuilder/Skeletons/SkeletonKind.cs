@@ -23,7 +23,7 @@ public sealed class SkeletonKind : SourceKind
 
     private static void Build(List<SourceFile> files, HashSet<string> sprites, StepResults results)
     {
-        var byName = files.ToDictionary(file => file.Name, file => DataNode.Parse(file.Read(), file.FullPath));
+        var byName = files.ToDictionary(file => file.Name, file => file.Parse());
         var read = new Dictionary<string, SkeletonData?>();
 
         SkeletonData? Find(string name)

@@ -5,6 +5,9 @@ public sealed partial class LevelController
 {
     private const int LastLevelWithoutQuitting = 4;
 
+    /// <summary>Leaving costs the boosters that lie on the board or have worked there, and nothing weightier.</summary>
+    public const string BoostersAreLost = "level.quitCostsBoosters";
+
     private bool _isAskedToLeave;
 
     /// <summary>Moves that are added later don't make up for it.</summary>
@@ -13,16 +16,20 @@ public sealed partial class LevelController
     /// <summary>Every target is met, also while the move that did it is still under way.</summary>
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
-    public bool LeavingCostsLife => !IsWon && Game.HasPaidLife;
-
-    /// <summary>Boosters lie on the board, or have worked there, and are lost with the attempt.</summary>
-    public bool LeavingCostsBoosters => !IsWon && !Game.IsPractice && levelLog.HasUsedOwnBooster;
+    /// <summary>The key of the most that is lost by leaving now; none where that is free.</summary>
+    /// <param name="mayTakeBack">This way out gives the life back where nothing has been spent yet.</param>
+    public string? GetPriceOfLeaving(bool mayTakeBack = false)
+    {
+        if (IsWon) return null;
+        var price = mayTakeBack && CanLeaveWithoutMove() ? null : Game.PriceOfLevel;
+        return price ?? (!Game.IsPractice && levelLog.HasUsedOwnBooster ? BoostersAreLost : null);
+    }
 
     /// <summary>What is lost where the game is closed now, a line for each thing; empty where nothing is.</summary>
     public string TellPriceOfClosing()
     {
         if (_isOver || IsWon || Game.IsLevelUnseen) return "";
-        var key = Game.PriceOfLevel ?? (LeavingCostsBoosters ? "level.quitCostsBoosters" : null);
+        var key = GetPriceOfLeaving();
         string?[] losses =
             [key == null ? null : LangConfig.Current.GetLangByKey(key), .. ActivityManager.Instance.TellPricesOfClosing()];
         return string.Join('\n', losses.OfType<string>());
@@ -61,7 +68,7 @@ public sealed partial class LevelController
         var isFree = CanLeaveWithoutMove();
 
         // The usual question names the boosters, and the warnings of the events follow it.
-        var losesBoosters = isFree && LeavingCostsBoosters;
+        var losesBoosters = isFree && GetPriceOfLeaving(mayTakeBack: true) != null;
         if (!IsWon && !losesBoosters && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
         if (isFree && !alwaysAsks && !losesBoosters) ComfirmQuitGameWithoutMove();
         else LevelScreens.AskBeforeQuitting();

@@ -16,7 +16,7 @@ public sealed class ClosingPrice : Component
 
     protected override void OnFirstFrame()
     {
-        Object.SetActive(LevelController.Current is { LeavingCostsLife: true });
+        Object.SetActive(GameManager.Instance.HasPaidLife);
         var standing = ActivityManager.Instance.GetLevelStanding();
         var gain = standing?.Gain() ?? 0;
         EventGain.SetActive(gain > 0);

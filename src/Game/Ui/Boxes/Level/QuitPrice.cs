@@ -16,12 +16,11 @@ public sealed class QuitPrice : Component
     protected override void OnFirstFrame()
     {
         if (LevelController.Current is not { } play) return;
-        var isTakenBack = MayTakeBack && play.CanLeaveWithoutMove();
+        var price = play.GetPriceOfLeaving(MayTakeBack);
         var stake = GameManager.Instance.CurrLevelStatus is { } level ? ActivityManager.Instance.GetStake(level) : null;
-        var isFree = isTakenBack || (stake == null ? !play.LeavingCostsLife : play.IsWon);
-        if (isFree && play.LeavingCostsBoosters) Show("icons/boosters", "level.quitCostsBoosters");
-        else if (stake != null) Show(stake.Picture, isFree ? stake.IsKept : stake.IsLost);
-        else if (isFree) Show("shell/heart", "level.quitIsFree");
+        if (price == LevelController.BoostersAreLost) Show("icons/boosters", price);
+        else if (stake != null) Show(stake.Picture, price ?? stake.IsKept);
+        else if (price == null) Show("shell/heart", "level.quitIsFree");
     }
 
     private void Show(string picture, string key)
