@@ -129,7 +129,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("skeletons/s.json",
         "{ \"bones\": { \"b\": {} }, \"slots\": { \"s\": \"b\" },"
             + "\n\"animations\": { \"a\": { \"s\": { \"shows\": [[0, \"hat\"]] } } } }",
-        2, "No skin has a hat")]
+        2, "No skin has hat for the slot s")]
     [InlineData("particles/p.json", "{\n\"sprite\": \"dust\" }", 2, "dust")]
     [InlineData("curves/toBar.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
     [InlineData("curves/toBar.json", "{\n\"scalX\": 1 }", 2, "scalX")]

@@ -50,7 +50,7 @@ public sealed class SkeletonKind : SourceKind
                     .Select(each => each.Name).ToHashSet();
                 if (!known.Contains(picture.Text))
                     throw picture.Error(
-                        $"No skin has a {picture.Text} for {slot}. {KnownNames.HelpWith(picture.Text, known, "")}");
+                        $"No skin has {picture.Text} for the slot {slot}. {KnownNames.HelpWith(picture.Text, known, "")}");
             }
         }
 
