@@ -28,7 +28,7 @@ internal sealed class BoardPainter
     public void Add(DataNode layer) => Draw(layer, (row, col) => _cells[row][col]);
 
     /// <summary>The record of the board.</summary>
-    /// <param name="isFed">Without any generator on it, the first one feeds the top of every column.</param>
+    /// <param name="isFed">Without any generator on it, the first one feeds each column that no portal feeds.</param>
     public CustomJSONObject Finish(bool isFed)
     {
         if (isFed && !_cells.Any(row => row.Any(cell => cell?.TryGet("generatorId", out _) == true))) FeedColumns();
@@ -85,11 +85,15 @@ internal sealed class BoardPainter
         }
     }
 
+    /// <summary>The end of a portal has an even number.</summary>
+    private static bool IsWayOut(CustomJSONObject cell) => cell.TryGet("teleId", out var id) && id.i % 2 == 0;
+
     private void FeedColumns()
     {
         for (var col = 0; col < _cells[0].Length; col++)
         {
-            _cells.Select(row => row[col]).LastOrDefault(cell => cell is not null)?.Add("generatorId", 1);
+            var top = _cells.Select(row => row[col]).LastOrDefault(cell => cell is not null);
+            if (top != null && !IsWayOut(top)) top.Add("generatorId", 1);
         }
     }
 
