@@ -5,7 +5,8 @@ namespace Stage;
 /// <summary>The living particles of one layer, and the clock that tells when more are born.</summary>
 internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
 {
-    private const int Most = 2000;
+    /// <summary>No more live at once.</summary>
+    public const int Most = 2000;
 
     private Particle[] _particles = new Particle[8];
     private float _time = -layer.Delay;

@@ -5,11 +5,8 @@ namespace Stage;
 /// <summary>Reads particle files. content/particles/README.md shows how to write them.</summary>
 public static class ParticleReader
 {
-    /// <summary>More particles at once make any machine slow.</summary>
-    private const int Most = 500;
-
-    /// <summary>Twice as long as the longest.</summary>
-    private const int MostSeconds = 10;
+    /// <summary>Whatever lives longer holds up those who wait for the effect to end.</summary>
+    private const int MostSeconds = 60;
 
     private static readonly string[] Known =
     [
@@ -56,8 +53,8 @@ public static class ParticleReader
             Duration = duration,
             Loops = node["loops"]?.Flag ?? false,
             Warmup = node["warmup"]?.Number ?? 0,
-            Rate = node["rate"] is { Number: < 0 or > Most } rate
-                ? throw rate.Error($"The rate is so many a second, from 0 to {Most}.") : node["rate"]?.Number ?? 0,
+            Rate = node["rate"] is { Number: < 0 or > ParticleCloud.Most } rate
+                ? throw rate.Error($"The rate is so many a second, from 0 to {ParticleCloud.Most}.") : node["rate"]?.Number ?? 0,
             Bursts = bursts,
             Parent = parent == null ? -1 : FindLayer(parent, layers),
             IsBornAlong = node["along"] != null,
@@ -100,9 +97,9 @@ public static class ParticleReader
 
     private static ParticleBurst ReadBurst(DataNode node) => node.Items switch
     {
-        [var time, var count] when count.Number <= Most => new(time.Number, new(count.Number, count.Number)),
-        [var time, var low, var high] when high.Number <= Most => new(time.Number, new(low.Number, high.Number)),
-        _ => throw node.Error($"Write a burst as [time, count] or [time, least, most], with {Most} at most."),
+        [var time, var count] when count.Number <= ParticleCloud.Most => new(time.Number, new(count.Number, count.Number)),
+        [var time, var low, var high] when high.Number <= ParticleCloud.Most => new(time.Number, new(low.Number, high.Number)),
+        _ => throw node.Error($"Write a burst as [time, count] or [time, least, most], with {ParticleCloud.Most} at most."),
     };
 
     private static ParticleShape ReadShape(DataNode node)

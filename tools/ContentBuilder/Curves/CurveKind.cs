@@ -7,6 +7,9 @@ namespace ContentBuilder.Curves;
 /// <summary>Checks the curves and passes them on.</summary>
 public sealed class CurveKind : SourceKind
 {
+    /// <summary>Curves that take no time of their own.</summary>
+    private static readonly string[] Aside = ["path", "dir"];
+
     public override string Folder => "curves";
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(CurveFiles));
@@ -35,15 +38,20 @@ public sealed class CurveKind : SourceKind
         return files.Select(file => new BuildStep(file.Path, [file], results =>
         {
             var bytes = file.Read();
-            var root = DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name));
+            var names = CurveFiles.CurvesOf(file.Name);
+            var root = DataNode.Parse(bytes, file.FullPath).Only(names);
             var curves = CurveSet.Read(root);
-            var names = root.Members.Select(member => member.Key).ToList();
-            var lacking = string.Join(", ", CurveFiles.MissingIn(file.Name, names));
-            if (lacking.Length > 0) throw root.Error($"The other curves need {lacking}. Write one number for what rests.");
-            if (file.Name.StartsWith("shared/", StringComparison.Ordinal)
-                && (names.Exists(name => curves[name].Length > 1) || curves["x"].At(1) != 1 || curves["y"].At(1) != 1))
+            if (!CurveFiles.IsFlight(file.Name) && Array.Find(names, name => !curves[name].HasKeys) is { } missing)
+                throw root.Error($"There is no curve \"{missing}\". Write one, or a number for what rests.");
+            var end = names.Except(Aside).Max(name => curves[name].Length);
+            if (Aside.Any(name => curves[name].Length > end))
+                throw root.Error($"The flight is over at {end}, before path and dir are. Let x go on as long as they do.");
+            if (file.Name.StartsWith("shared/", StringComparison.Ordinal) && (end > 1 || !IsThere("x") || !IsThere("y")))
                 throw root.Error("Shared flights end at the time 1, and with 1 for x and y: there the target is.");
             results.Write(file.Path, bytes);
+
+            // What fades out may do so a little before.
+            bool IsThere(string way) => MathF.Abs(curves[way].At(1) - 1) < 0.2f;
         }));
     }
 }
