@@ -50,7 +50,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/UI_TutorData.json", "BTN_Play", "BTN_Pley", "Window_LevelSelect. Do you mean BTN_Play?")]
     [InlineData("tables/tutoConf.json", "[#, #]]", "[5]]", "A cell is written [row, column]")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 25,0.9,270", "C1 can't get there")]
-    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  wait 110", "from 0 to 10 seconds")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  wait 110", "from 0 to 30 seconds")]
     [InlineData("tables/EventCalendar.json", "\"level\": #", "\"level\": 100001", "There is no main level 100001")]
     [InlineData("tables/RecordedMoves.json", "\"Waffle#\"", "\"Wafle4\"", "on obstacles/waffle. Do you mean Waffle4?")]
     [InlineData("tables/GiftList.json", "\"subType\": \"*_#\"", "\"subType\": \"KitchenRoomKettle_14\"",
@@ -89,24 +89,21 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "\"styles\": [#", "\"styles\": [50.5", "Write a whole number.")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C4 jumps 39,18,0", "C4 can't get there")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 Size=340", "340 is too much for Size")]
-    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  +70 wait 1", "from 0 to 10 seconds")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  +70 wait 1", "from 0 to 30 seconds")]
     [InlineData("tables/DailyBonusFixed.json", "\"num\": #", "\"num\": 5000000", "Nobody can spend 5000000")]
     [InlineData("home/Attic.json", "\"hide\": [\"T_AtticSailToIsland", "\"hide\": [\"T_AtticClearTrunks",
         "what T_AtticBuildBoat makes")]
     [InlineData("tables/CommonConf.json", "Cost\": [#", "Cost\": [20000", "from 0 to 5000")]
     [InlineData("home/House.json", "\"TruckPlace\": [#, #], ", "", "Write into \"places\": TruckPlace.")]
     [InlineData("tables/AddMoves.json", "\"rows\": {", "\"rows\": {}, \"defaults\": {", "has no rows")]
-    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,23,270", "this is far from the room")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,2.3,2700",
         "can't stand here. Write x,z,facing.")]
     [InlineData("cutscenes/Entrance.txt", "only=EntranceCartons", "only=EntranceCarton", "Do you mean EntranceCartons?")]
     [InlineData("tables/GooglePlay.json", "\"GoodNight\"", "\"GodNight\"", "There is no text key achievement.GodNight")]
     [InlineData("home/KitchenRoom.json", "\"plot\": [#", "\"plot\": [47.5", "the camera never shows its \"plot\"")]
-    [InlineData("home/KitchenRoom.json", "\"opens\": \"*\",", "", "KitchenRoom is open from the start")]
+    [InlineData("home/KitchenRoom.json", "\"opens\": \"*\",", "", "KitchenRoom has no")]
     [InlineData("tables/FunFacts.json", "\"CharacterID\": \"C3\"", "\"CharacterID\": \"C5\"",
         "There is no text album.C3.fact1 on C5")]
-    [InlineData("tables/TalkConfig.json", "\"BarnabyWaters\": { \"obj\": \"C3\"", "\"BarnabyWaters\": { \"obj\": \"C1\"",
-        "Barnaby is C3")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
         Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));

@@ -148,11 +148,10 @@ public sealed partial class HomeKind : SourceKind
     }
 
     /// <summary>People may wait before a house, but not in the wilderness.</summary>
-    /// <param name="id">The only area that counts; empty for any.</param>
-    public static bool IsNearAnArea(HomePlan plan, string map, Vector2 place, float within, string id = "")
+    public static bool IsNearAnArea(HomePlan plan, string map, Vector2 place, float within)
     {
         var around = new Rect(place.X - within, place.Y - within, 2 * within, 2 * within);
-        return plan.Areas.Any(area => area.Map == map && (id == "" || area.Id == id) && AreaPlan.Overlap(area.Plot, around));
+        return plan.Areas.Any(area => area.Map == map && AreaPlan.Overlap(area.Plot, around));
     }
 
     // Whoever sits does so at the edge.
@@ -179,7 +178,7 @@ public sealed partial class HomeKind : SourceKind
         var order = new TaskOrder(tasks);
         foreach (var area in plan.Areas.Where(area => area.Root["opens"] == null)
             .OrderBy(area => area.Root["order"]?.Number).Skip(1))
-            faults.Add(area.Root.Error($"{area.Id} is open from the start. Name the task that \"opens\" it."));
+            faults.Add(area.Root.Error($"{area.Id} has no \"opens\". Name its first task, or \"\" if it is always open."));
 
         foreach (var area in plan.Areas.Where(area => area.Root["opens"] != null))
         {

@@ -117,7 +117,11 @@ internal sealed class KnownNames
             ["part"] = LessonScreens.PartsOf,
             ["skin"] = skeleton => PartsOf(skeleton, "skins"),
             ["animation"] = skeleton => PartsOf(skeleton, "animations"),
-            ["text"] = who => [.. _names["text key"].All.Value.Where(key => key.Split('.').Contains(who))],
+            ["text"] = who =>
+            [
+                .. _names["text key"].All.Value
+                    .Where(key => Array.TrueForAll(key.Split('.'), part => part == who || !Has("person", part))),
+            ],
         };
 
         Add("skeleton", "skeletons", () => sources.Below("skeletons").Select(file => file.Name));

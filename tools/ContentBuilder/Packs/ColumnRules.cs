@@ -9,7 +9,7 @@ namespace ContentBuilder.Packs;
 /// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27"
 /// or "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>.
 /// "part on COLUMN" is a part of the screen that the row names in that column, "skin on COLUMN" one of that skeleton, and
-/// "text on COLUMN" the key of one about that person.
+/// "text on COLUMN" the key of one that is about nobody else.
 /// "list of" before a kind makes a list of it, "joined" a text with several of them; a question mark behind it lets it be
 /// missing.
 /// </summary>

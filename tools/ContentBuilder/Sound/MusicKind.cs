@@ -10,6 +10,9 @@ public sealed class MusicKind : SourceKind
     /// <summary>As loud as music on other screens, with room above its peaks for all that happens at the same time.</summary>
     private static readonly Finish Usual = new(Loudness: -18, Peak: -8, Bright: 6);
 
+    /// <summary>Playing a longer one into its file takes gigabytes.</summary>
+    private const int MostMinutes = 10;
+
     public override string Folder => "music";
 
     /// <summary>As for sound effects.</summary>
@@ -23,7 +26,11 @@ public sealed class MusicKind : SourceKind
         {
             yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
             {
-                var piece = new Piece(file.Parse(), new(instruments?.Parse(), null), Usual);
+                var tune = file.Parse();
+                var piece = new Piece(tune, new(instruments?.Parse(), null), Usual);
+                if (piece.Seconds > 60 * MostMinutes)
+                    throw (tune["tempo"] ?? tune).Error(
+                        $"It lasts {piece.Seconds / 60:0} minutes. Write {MostMinutes} at most: a faster tempo, or fewer notes.");
                 results.Write($"music/{file.Name}{OggReader.Ending}", piece.Render());
             });
         }

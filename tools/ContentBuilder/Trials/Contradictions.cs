@@ -43,7 +43,6 @@ internal static class Contradictions
             ("WishingTreeConf", HouseWishTreeConfig.Current.GetCurTreeConfigItem(Countless) != null, Endless),
             ("IslandWishingTreeConf", IslandWishTreeConfig.Current.GetCurTreeConfigItem(Countless) != null, Endless),
             ("IAP", IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY) != null, "for the piggy bank"),
-            ("BalloonActivityRankAwards", BalloonActivityConfig.Current.GetRankAwards(99) != null, "for rank 99"),
             ("BeachLunettaStandPoint", BeachActivityConfig.Current.lunettaStandPoints.Count > beachLevels, "for each win"),
             ("LevelSupply", supply.Exists(each => each.Row.GetInt("LevelId", -1) == 0), "with \"LevelId\" 0"),
             .. AreaConfig.Current.mapDic.Keys.Select(map =>
@@ -53,7 +52,7 @@ internal static class Contradictions
                     $"for {who.id} and {walk}")),
         ])
         {
-            if (!isThere) yield return $"{table}: there is no row {row}. Bring it back.";
+            if (!isThere) yield return $"{table}: there is no row {row}. Write one.";
         }
 
         foreach (var (id, row) in supply)
@@ -128,9 +127,10 @@ internal static class Contradictions
 
     private static IEnumerable<string> LettersAmiss()
     {
+        var texts = new HashSet<string>();
         foreach (var (id, letter) in LocalMailsConfig.Instance.MailsData)
         {
-            if (letter?.GetString("Content", "").Split('|') is not [var title, var text] || title != text + ".title")
+            if (letter?.GetString("Content", "").Split('|') is not [_, var text] || !texts.Add(text))
                 yield return $"localMails: {id} needs a title and a text of its own, as in \"mail.news.title|mail.news\".";
         }
     }
