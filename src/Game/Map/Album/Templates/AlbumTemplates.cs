@@ -29,7 +29,7 @@ public sealed class AlbumTemplates : TemplateBook
     public override void Register(TemplateSet templates) => templates.Register("Popup/CharacterInfoBox", BuildCard);
 
     /// <summary>Returns what scrolls; it grows downward with what is laid out in it.</summary>
-    private static SceneObject AddScrolling(SceneObject parent, float x, float y, float width, float height)
+    internal static SceneObject AddScrolling(SceneObject parent, float x, float y, float width, float height)
     {
         var window = parent.AddImage("Window", null, x, y, width, height);
         window.Tint = new(0, 0, 0, 0);

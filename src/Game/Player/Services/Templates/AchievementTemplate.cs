@@ -15,9 +15,10 @@ public sealed class AchievementTemplate : TemplateBook
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1800).AddPanel("Content", 1720, 920, 0, -24);
         panel.Upright(900, 1680);
-        var shelf = panel.Object.AddBox("Shelf", 0, -32, Columns * Place.X, Rows * Place.Y);
-        shelf.Upright(0, -32, Columns / 2 * Place.X, Rows * 2 * Place.Y);
-        shelf.AddComponent(new GridLayout { Alignment = Alignment.MiddleCenter, CellSize = Place });
+        var shelf = AlbumTemplates.AddScrolling(panel.Object, 0, -32, Columns * Place.X, Rows * Place.Y);
+        shelf.Parent!.Upright(0, -32, Columns / 2 * Place.X, Rows * 2 * Place.Y);
+        shelf.Upright(0, 0, Columns / 2 * Place.X);
+        shelf.AddComponent(new GridLayout { CellSize = Place });
         var item = shelf.AddBox("Item", 0, 0, Place.X, Place.Y);
         item.AddInset("Field", 0, 0, Place.X - 12, Place.Y - 12);
         var medal = item.AddImage("Medal", HouseStyle.Art("medallion"), -132, 0, 120, 120).Object;
