@@ -60,6 +60,7 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o", "o o/G2", "", 6, "row 0 from the bottom, column 1 from the left (both from 0): there is no generator 2")]
     [InlineData("o/G1 o/G1", "o o/G1", "", 6, "column 1 from the left (both from 0): the generator never gets a turn")]
     [InlineData("o/G1 .", "o . ", "", 0, "")]
+    [InlineData("o .", "o/In1 o/Out1", "", 0, "")]
     [InlineData("o/G1 o", "o o", "", 5, "column 1 from the left (both from 0): no new piece can ever reach it")]
     [InlineData("o/Out1 o/G1", "o/In1 o", "", 5,
         "column 0 from the left (both from 0): pieces that fall from here come back here")]
