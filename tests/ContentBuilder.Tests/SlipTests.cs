@@ -97,7 +97,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/House.json", "\"TruckPlace\": [#, #], ", "", "Write into \"places\": TruckPlace.")]
     [InlineData("tables/AddMoves.json", "\"rows\": {", "\"rows\": {}, \"defaults\": {", "has no rows")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,2.3,2700",
-        "can't stand here. Write x,z,facing.")]
+        "can't stand here. Write x,z,facing, such as")]
     [InlineData("cutscenes/Entrance.txt", "only=EntranceCartons", "only=EntranceCarton", "Do you mean EntranceCartons?")]
     [InlineData("tables/GooglePlay.json", "\"GoodNight\"", "\"GodNight\"", "There is no text key achievement.GodNight")]
     [InlineData("home/KitchenRoom.json", "\"plot\": [#", "\"plot\": [47.5", "the camera never shows its \"plot\"")]

@@ -57,7 +57,7 @@ public sealed partial class HomeKind : SourceKind
                     if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
                     if (!isPlace) continue;
                     if (value.Items.Count != 3 || MathF.Abs(value.Items[2].Number) > 360)
-                        faults.Add(value.Error($"Say where {key} stands as [x, z, facing]."));
+                        faults.Add(value.Error($"Say where {key} stands as [x, z, facing], such as [3, 2, 270]."));
                     else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(value), RoomAtTheDoor))
                         faults.Add(value.Error(
                             $"{key} can't get there: this is far from every area. x and z count from the near"

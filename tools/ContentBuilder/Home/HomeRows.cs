@@ -21,7 +21,8 @@ public sealed class HomeRows : RecordKind
         var things = areas.SelectMany(area => area.Things.Select(thing => (Area: area, Thing: thing))).ToList();
         var slots = things.Where(each => each.Thing.Prices.Count > 0).ToList();
         var points = areas.SelectMany(area => area.Root["points"]?.Members ?? []).ToList();
-        RefuseTwins("the order", areas.Select(area => KeyValuePair.Create($"{area.Root["order"]?.Number}", area.Root)));
+        foreach (var map in areas.GroupBy(area => area.Map))
+            RefuseTwins("the order", map.Select(area => KeyValuePair.Create($"{area.Root["order"]?.Number}", area.Root)));
         RefuseTwins("a point", points);
         RefuseTwins("a thing", things.Select(each => KeyValuePair.Create(each.Thing.Id, each.Thing.Node)));
 
