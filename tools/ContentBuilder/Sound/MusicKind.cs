@@ -10,7 +10,7 @@ public sealed class MusicKind : SourceKind
     /// <summary>As loud as music on other screens, with room above its peaks for all that happens at the same time.</summary>
     private static readonly Finish Usual = new(Loudness: -18, Peak: -8, Bright: 6);
 
-    /// <summary>Playing a longer one into its file takes gigabytes.</summary>
+    /// <summary>Each minute takes its share of memory while a tune is played into its file.</summary>
     private const int MostMinutes = 10;
 
     public override string Folder => "music";
