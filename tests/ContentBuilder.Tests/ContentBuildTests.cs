@@ -3,6 +3,7 @@ using ContentBuilder.Building;
 using ContentBuilder.Curves;
 using ContentBuilder.Particles;
 using ContentBuilder.Skeletons;
+using SkiaSharp;
 using Stage;
 
 namespace ContentBuilder.Tests;
@@ -109,6 +110,7 @@ public sealed class ContentBuildTests : IDisposable
             Build();
             Assert.Equal(["art/ui.atlas"], Built());
             Assert.Equal(pixel, BitConverter.ToUInt32(new FileAssetStore(Target).Sprite("ui/wall").Texture.Pixels.Span));
+            Assert.Equal(pixel, FirstPixelOfIcon("ui/wall"));
         }
 
         Write("art/parts/brick.svg", Svg("#f00", """<use href="row.svg"/>"""));
@@ -188,6 +190,14 @@ public sealed class ContentBuildTests : IDisposable
         }
 
         Assert.True(sizes.Sum(size => size.Item1 * size.Item2) > 0.8 * pages.Sum(page => page.Width * page.Height));
+    }
+
+    private uint FirstPixelOfIcon(string sprite)
+    {
+        var file = Path.Combine(_folder, "program.ico");
+        IconFile.Write(Path.Combine(_folder, "content"), sprite, file);
+        using var icon = SKBitmap.Decode(file, new SKImageInfo(16, 16, SKColorType.Rgba8888));
+        return BitConverter.ToUInt32(icon.GetPixelSpan());
     }
 
     private int Build()

@@ -51,17 +51,19 @@ public sealed class LevelTests : IDisposable
 
     [Theory]
     [InlineData("o o", "o ?", "", 6, "The mark ? in column 1 from the left (from 0) is unknown")]
+    [InlineData("o o", "o W99999999999", "", 6, "The mark W99999999999 in column 1")]
+    [InlineData(". .", ". .", "", 4, "the board has no cells")]
     [InlineData("o o", "o", "", 6, "This row has 1 marks, but the board is 2 cells wide")]
-    [InlineData("o o", "o Ta8", "", 6, "column 1 from the left (both from 0): [GridModel InitCells] The Table at")]
-    [InlineData("o o/Cc", "o o", "", 5, "reaches off the board")]
-    [InlineData("o o/Un2x1", "o o", "", 5, "the ToyUnicorn reaches off the board")]
+    [InlineData("o o", "o Ta8", "", 6, "column 1 from the left (both from 0): the table reaches off the board")]
+    [InlineData("o o/Cc", "o o", "", 5, "the curtain reaches off the board")]
+    [InlineData("o o/Un2x1", "o o", "", 5, "the toy unicorn reaches off the board")]
     [InlineData("o o", "o o/G2", "", 6, "row 0 from the bottom, column 1 from the left (both from 0): there is no generator 2")]
     [InlineData("o/G1 o/G1", "o o/G1", "", 6, "column 1 from the left (both from 0): the generator never gets a turn")]
     [InlineData("o/G1 .", "o . ", "", 0, "")]
     [InlineData("o/G1 o", "o o", "", 5, "column 1 from the left (both from 0): no new piece can ever reach it")]
     [InlineData("o/Out1 o/G1", "o/In1 o", "", 5,
-        "column 0 from the left (both from 0): [GridModel] The fall directions run in a ring")]
-    [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): [GridModel] The conveyor belt does not close")]
+        "column 0 from the left (both from 0): pieces that fall from here come back here")]
+    [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): the belt does not close")]
     [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board gives 1 and no more come")]
     [InlineData("o o", "o o", """, "y": 2""", 3, "it asks for 2, the board gives 0 and no more come")]
     [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a key")]
@@ -102,6 +104,7 @@ public sealed class LevelTests : IDisposable
     [InlineData("o Fi:r", "o o", """, "Fi:r": 4""", 0, "")]
     [InlineData("o y", "o o/Ru:k", """, "y": 2, "k": 2""", 0, "")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
+    [InlineData("o/@1 o/@1", "o o", "", 5, "column 1 from the left (both from 0): camera point 1 is already on another cell")]
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
         "no camera point shows it, nor")]
@@ -133,14 +136,15 @@ public sealed class LevelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("999", "1", "it has 999 moves")]
-    [InlineData("9", "3:4;1:1", "its attempts play seed 4")]
-    public void A_rule_is_refused_at_its_own_line(string moves, string attempts, string reason)
+    [InlineData("999", "0", "r g b", "it has 999 moves")]
+    [InlineData("9", "3:4;1:1", "r g b", "its attempts play seed 4")]
+    [InlineData("9", "0", "r g", "with fewer than three colours falling")]
+    public void A_rule_is_refused_at_its_own_line(string moves, string attempts, string falling, string reason)
     {
         Write("003.json", $$"""
             {
-              "targets": { "r": 1 }, "falling": "r g b", "board": ["o o", "o o"],
-              "moves": {{moves}}, "attempts": "{{attempts}}"
+              "targets": { "r": 1 }, "board": ["o o", "o o"],
+              "moves": {{moves}}, "attempts": "{{attempts}}", "falling": "{{falling}}"
             }
             """);
         Assert.Contains(Mistakes(), fault => fault.Problem.Contains(reason) && fault.Line == 3);

@@ -10,9 +10,9 @@ if (args is ["--sounds", var built])
     return 0;
 }
 
-if (args is ["--icon", var drawing, var icon])
+if (args is ["--icon", var content, var sprite, var icon])
 {
-    IconFile.Write(drawing, icon);
+    IconFile.Write(content, sprite, icon);
     return 0;
 }
 
@@ -26,7 +26,7 @@ var showsProgress = args is ["--progress", ..];
 if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
     Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
-    Console.Error.WriteLine("or --icon DRAWING FILE to paint a program's icon as .ico or .icns,");
+    Console.Error.WriteLine("or --icon SOURCE SPRITE FILE to paint a program's icon as .ico or .icns,");
     Console.Error.WriteLine(
         "or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources,");
     Console.Error.WriteLine("or --as-built LEVEL [DATA] to throw away what it saved of one level");

@@ -11,8 +11,6 @@ public sealed class RecordingAudio(World world) : IAudioDevice
     /// <summary>The names of all clips that were started, in order.</summary>
     public IEnumerable<string> Names => _voices.Select(voice => voice.Clip.Name);
 
-    public void Clear() => _voices.Clear();
-
     public void Prepare(IReadOnlyList<AudioClip> clips)
     {
     }

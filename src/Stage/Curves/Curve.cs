@@ -19,8 +19,6 @@ public sealed class Curve
     /// <summary>A curve without keys: 0 at all times.</summary>
     public static Curve None { get; } = new();
 
-    public ReadOnlySpan<CurveKey> Keys => _keys;
-
     public bool HasKeys => _keys.Length > 0;
 
     /// <summary>The time of the last key; 0 without keys.</summary>

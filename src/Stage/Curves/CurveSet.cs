@@ -3,11 +3,6 @@ namespace Stage;
 /// <summary>The curves of one file, by name: the x, y, scale and others of a flight, for example.</summary>
 public sealed class CurveSet(IReadOnlyDictionary<string, Curve> curves)
 {
-    public IEnumerable<string> Names => curves.Keys;
-
-    /// <summary>The time of the last key of all curves.</summary>
-    public float Length => curves.Values.Select(curve => curve.Length).DefaultIfEmpty().Max();
-
     /// <summary>The curve of this name; one without keys where the file has none.</summary>
     public Curve this[string name] => curves.GetValueOrDefault(name, Curve.None);
 

@@ -124,10 +124,6 @@ public sealed class DrawBrush
         }
     }
 
-    /// <summary>Any triangles. Colours are packed, positions are in the world.</summary>
-    public void Triangles(Texture texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> order) =>
-        Triangles(texture, corners, order, Matrix4x4.Identity);
-
     /// <summary>Any triangles. Colours are packed, positions are in the units of the matrix.</summary>
     public void Triangles(Texture texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> order, in Matrix4x4 toWorld)
     {

@@ -15,8 +15,6 @@ public sealed class SpriteRenderer : Renderer
 
     public bool FlipX { get; set; }
 
-    public bool FlipY { get; set; }
-
     /// <summary>In local units; the sprite's own size where none is given.</summary>
     public Vector2? Size { get; set; }
 
@@ -36,12 +34,6 @@ public sealed class SpriteRenderer : Renderer
             toWorld.M11 = -toWorld.M11;
             toWorld.M12 = -toWorld.M12;
             toWorld.M13 = -toWorld.M13;
-        }
-        if (FlipY)
-        {
-            toWorld.M21 = -toWorld.M21;
-            toWorld.M22 = -toWorld.M22;
-            toWorld.M23 = -toWorld.M23;
         }
         var place = Sprite.Bounds;
         if (Size is { } size) place = new(-Sprite.Pivot.X * size.X, -Sprite.Pivot.Y * size.Y, size.X, size.Y);

@@ -19,6 +19,4 @@ public readonly record struct StencilUse(StencilUse.Mode How, int Reference)
         /// <summary>Draws only where exactly the reference stands.</summary>
         OnlyWhereEqual,
     }
-
-    public static StencilUse None => default;
 }

@@ -109,8 +109,6 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
         Ended?.Invoke(_text);
     }
 
-    public void RemoveListeners() => Changed = Ended = null;
-
     protected override void OnCreated()
     {
         PressedScale = 1;

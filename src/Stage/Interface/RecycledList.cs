@@ -24,10 +24,8 @@ public sealed class RecycledList : Component, IUsesUiRect
 
     public Vector2 Spacing { get; set; }
 
-    /// <summary>How many entries stand side by side across the way the list is scrolled.</summary>
+    /// <summary>How many entries stand side by side.</summary>
     public int Lanes { get; set; } = 1;
-
-    public bool IsHorizontal { get; set; }
 
     public int Count
     {
@@ -42,23 +40,13 @@ public sealed class RecycledList : Component, IUsesUiRect
     /// <summary>The objects that stand for entries now.</summary>
     public IReadOnlyDictionary<int, SceneObject> Shown => _shown;
 
-    private int Axis => IsHorizontal ? 0 : 1;
-
-    private float Step => EntrySize[Axis] + Spacing[Axis];
+    private float Step => EntrySize.Y + Spacing.Y;
 
     /// <summary>Fills all entries anew before the next picture.</summary>
     public void Refresh()
     {
         _isStale = true;
         if (IsLive) Resize();
-    }
-
-    /// <summary>Where the upper left corner of an entry lies, from the content's upper left corner; y counts downward.</summary>
-    public Vector2 PlaceOf(int index)
-    {
-        var along = index / Lanes * Step;
-        var across = index % Lanes * (EntrySize[1 - Axis] + Spacing[1 - Axis]);
-        return IsHorizontal ? new(along, across) : new(across, along);
     }
 
     protected override void OnEnabled()
@@ -74,8 +62,8 @@ public sealed class RecycledList : Component, IUsesUiRect
         var seen = viewport.Rect;
         var low = Object.WorldToLocal(viewport.Object.LocalToWorld(new(seen.X, seen.Y, 0)));
         var high = Object.WorldToLocal(viewport.Object.LocalToWorld(new(seen.Right, seen.Top, 0)));
-        var from = IsHorizontal ? low.X - rect.X : rect.Top - high.Y;
-        var to = IsHorizontal ? high.X - rect.X : rect.Top - low.Y;
+        var from = rect.Top - high.Y;
+        var to = rect.Top - low.Y;
 
         // A little more than can be seen, for the next frame of a fast move.
         var first = Math.Max(0, (int)MathF.Floor((from / Step) - 0.5f) * Lanes);
@@ -124,10 +112,9 @@ public sealed class RecycledList : Component, IUsesUiRect
         }
 
         _shown[index] = thing;
-        var place = PlaceOf(index);
         var rect = thing.GetUiRect();
-        var x = place.X + (EntrySize.X * rect.Pivot.X);
-        var y = place.Y + (EntrySize.Y * (1 - rect.Pivot.Y));
+        var x = (index % Lanes * (EntrySize.X + Spacing.X)) + (EntrySize.X * rect.Pivot.X);
+        var y = (index / Lanes * Step) + (EntrySize.Y * (1 - rect.Pivot.Y));
         rect.AnchorAt(0, 1).Place(x, -y, EntrySize.X, EntrySize.Y);
         thing.SetActive(true);
         Fill?.Invoke(index, thing);
@@ -136,8 +123,6 @@ public sealed class RecycledList : Component, IUsesUiRect
     private void Resize()
     {
         var rows = (_count + Lanes - 1) / Lanes;
-        var length = Math.Max(0, (rows * Step) - Spacing[Axis]);
-        if (IsHorizontal) Object.UiRect!.Width = length;
-        else Object.UiRect!.Height = length;
+        Object.UiRect!.Height = Math.Max(0, (rows * Step) - Spacing.Y);
     }
 }

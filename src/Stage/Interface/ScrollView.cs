@@ -10,6 +10,9 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
 {
     private const float StopSpeed = 1;
 
+    /// <summary>What is left of the speed after a second of gliding.</summary>
+    private const float SpeedKept = 0.12f;
+
     private Vector2 _velocity;
     private Vector2 _grabbedAt;
     private Vector2 _contentAtGrab;
@@ -28,12 +31,6 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
 
     /// <summary>True lets the content be pulled over its end; it comes back by itself.</summary>
     public bool IsElastic { get; set; } = true;
-
-    /// <summary>True lets it glide on when it is let go.</summary>
-    public bool Glides { get; set; } = true;
-
-    /// <summary>What is left of the speed after a second of gliding.</summary>
-    public float SpeedKept { get; set; } = 0.12f;
 
     /// <summary>Canvas units in a second.</summary>
     public Vector2 Velocity
@@ -142,7 +139,7 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
             }
             else if (_velocity[axis] != 0)
             {
-                _velocity[axis] *= Glides && Math.Abs(_velocity[axis]) > StopSpeed ? MathF.Pow(SpeedKept, seconds) : 0;
+                _velocity[axis] *= Math.Abs(_velocity[axis]) > StopSpeed ? MathF.Pow(SpeedKept, seconds) : 0;
                 moved[axis] += _velocity[axis] * seconds;
                 if (!IsElastic) moved[axis] = Math.Clamp(moved[axis], low[axis], high[axis]);
             }

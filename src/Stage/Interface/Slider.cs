@@ -6,21 +6,10 @@ namespace Stage;
 public sealed class Slider : Control, IDragHandler
 {
     private float _value;
-    private float _min;
     private float _max = 1;
 
     /// <summary>Raised with the new value.</summary>
     public event Action<float>? Changed;
-
-    public float Min
-    {
-        get => _min;
-        set
-        {
-            _min = value;
-            Set(_value, tell: true);
-        }
-    }
 
     public float Max
     {
@@ -34,9 +23,7 @@ public sealed class Slider : Control, IDragHandler
 
     public bool IsWhole { get; set; }
 
-    public bool IsVertical { get; set; }
-
-    /// <summary>Grows from the left or lower edge of its parent up to the value.</summary>
+    /// <summary>Grows from the left edge of its parent up to the value.</summary>
     public UiRect? Fill { get; set; }
 
     /// <summary>Stands in its parent where the value lies.</summary>
@@ -51,8 +38,8 @@ public sealed class Slider : Control, IDragHandler
     /// <summary>The value as a share from 0 to 1.</summary>
     public float Share
     {
-        get => _max > _min ? (_value - _min) / (_max - _min) : 0;
-        set => Value = _min + ((_max - _min) * Math.Clamp(value, 0, 1));
+        get => _max > 0 ? _value / _max : 0;
+        set => Value = _max * Math.Clamp(value, 0, 1);
     }
 
     public void SetSilently(float newValue) => Set(newValue, tell: false);
@@ -79,15 +66,13 @@ public sealed class Slider : Control, IDragHandler
     private void Follow(PointerEvent pointer)
     {
         var track = (Handle ?? Fill)?.Object.Parent?.UiRect ?? Object.UiRect!;
-        var axis = IsVertical ? 1 : 0;
         var rect = track.Rect;
-        var length = rect.Size[axis];
-        if (length > 0) Share = (pointer.In(track.Object)[axis] - (axis == 0 ? rect.X : rect.Y)) / length;
+        if (rect.Width > 0) Share = (pointer.In(track.Object).X - rect.X) / rect.Width;
     }
 
     private void Set(float wanted, bool tell)
     {
-        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted, MidpointRounding.AwayFromZero) : wanted, _min, Math.Max(_min, _max));
+        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted, MidpointRounding.AwayFromZero) : wanted, 0, Math.Max(0, _max));
         var isNew = wanted != _value;
         _value = wanted;
         Show();
@@ -96,18 +81,9 @@ public sealed class Slider : Control, IDragHandler
 
     private void Show()
     {
-        var axis = IsVertical ? 1 : 0;
-        if (Fill.Exists())
-        {
-            var end = Fill.AnchorMax;
-            end[axis] = Share;
-            Fill.AnchorMax = end;
-        }
-
+        if (Fill.Exists()) Fill.AnchorMax = Fill.AnchorMax with { X = Share };
         if (!Handle.Exists()) return;
-        Vector2 from = Handle.AnchorMin, to = Handle.AnchorMax;
-        from[axis] = to[axis] = Share;
-        Handle.AnchorMin = from;
-        Handle.AnchorMax = to;
+        Handle.AnchorMin = Handle.AnchorMin with { X = Share };
+        Handle.AnchorMax = Handle.AnchorMax with { X = Share };
     }
 }

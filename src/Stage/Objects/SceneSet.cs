@@ -86,11 +86,6 @@ public sealed class SceneSet
         Loaded?.Invoke(kept);
     }
 
-    public void Unload(string name)
-    {
-        if (_loaded.Find(scene => scene.Name == name) is { } scene && _loaded.Count > 1) Unload(scene);
-    }
-
     /// <summary>Moves an object to the top and out of its scene, so that it lives until the program ends.</summary>
     public void KeepAlways(SceneObject thing)
     {

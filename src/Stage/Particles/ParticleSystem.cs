@@ -68,12 +68,6 @@ public sealed class ParticleSystem : Renderer
 
     private Vector2 Place => new(Object.Position.X, Object.Position.Y);
 
-    /// <summary>Plays every effect of an object and all below it from the start.</summary>
-    public static void PlayAll(SceneObject root)
-    {
-        foreach (var system in root.GetComponentsInChildren<ParticleSystem>()) system.Play();
-    }
-
     /// <summary>Ends all births in an object and below it.</summary>
     public static void StopAll(SceneObject root)
     {

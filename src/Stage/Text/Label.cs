@@ -11,7 +11,7 @@ public sealed class Label : Graphic, ILayoutContent
     private ShapedText _shaped = new();
     private TextLayout _layout = new();
     private string _text = "";
-    private float _size = 36, _fitMin = 12, _fitMax, _weight = 11.5f;
+    private float _size = 36, _fitMin = 12, _weight = 11.5f;
     private bool _fits, _wraps = true, _hasTags = true;
     private Alignment _alignment = Alignment.MiddleCenter;
     private bool _isShaped, _isPlaced;
@@ -37,7 +37,7 @@ public sealed class Label : Graphic, ILayoutContent
     }
 
     /// <summary>
-    /// True makes the text as large as its rectangle allows, between <see cref="FitMin"/> and <see cref="FitMax"/>.
+    /// True makes the text as large as its rectangle allows, between <see cref="FitMin"/> and <see cref="Size"/>.
     /// </summary>
     public bool Fits
     {
@@ -49,13 +49,6 @@ public sealed class Label : Graphic, ILayoutContent
     {
         get => _fitMin;
         set => Change(ref _fitMin, value);
-    }
-
-    /// <summary>0 for the text's own size.</summary>
-    public float FitMax
-    {
-        get => _fitMax;
-        set => Change(ref _fitMax, value);
     }
 
     public Alignment Alignment
@@ -265,7 +258,7 @@ public sealed class Label : Graphic, ILayoutContent
 
     private float FindSize(Vector2 room)
     {
-        float high = _fitMax > 0 ? _fitMax : _size, low = Math.Min(_fitMin, high);
+        float high = _size, low = Math.Min(_fitMin, high);
         if (FitsAt(high, room)) return high;
         while (high - low > 0.5f)
         {

@@ -56,7 +56,7 @@ internal sealed class LevelReader
     public void Check(LevelConfig rules)
     {
         foreach (var fault in new LevelCheck(rules).Run())
-            _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root[fault.Rule]!).Error(fault.Message));
+            _faults.Add(PlaceOf(fault).Error(fault.Message));
         _faults.ThrowIfAny();
         foreach (var (seed, config) in Seeds().Zip(rules.seeds!))
         {
@@ -105,11 +105,11 @@ internal sealed class LevelReader
         _ => !value.IsObject,
     };
 
-    /// <summary>Where the picture of a cell's row stands, to name it in complaints.</summary>
-    private DataNode PlaceOf(int seed, int row)
+    /// <summary>What is at fault; for a cell the picture of its row.</summary>
+    private DataNode PlaceOf(LevelFault fault)
     {
-        var board = Member(Seeds()[seed], "board")!;
-        return row >= 0 && row < board.Items.Count ? board.Items[^(row + 1)] : board;
+        var place = Member(fault.Seed is { } seed ? Seeds()[seed] : _root, fault.Rule) ?? _root;
+        return fault.Row >= 0 && fault.Row < place.Items.Count ? place.Items[^(fault.Row + 1)] : place;
     }
 
     private static void AddAll(CustomJSONObject target, CustomJSONObject? members)

@@ -167,18 +167,18 @@ internal sealed partial class MarkReader(IReadOnlyDictionary<string, CustomJSONO
     [GeneratedRegex("^[orbgypnkm](?<marked>')?$")]
     private static partial Regex Plain();
 
-    [GeneratedRegex("^(?<code>[A-Z][a-z])((?<rows>\\d+)x(?<cols>\\d+))?(?<way>[\\^v<>])?(?<sure>!)?$")]
+    [GeneratedRegex("^(?<code>[A-Z][a-z])((?<rows>\\d{1,3})x(?<cols>\\d{1,3}))?(?<way>[\\^v<>])?(?<sure>!)?$")]
     private static partial Regex HiddenThing();
 
-    [GeneratedRegex("^(?<ways>[\\^v<>]{1,2})(\\((?<into>\\d+))?(\\)(?<from>\\d+))?$")]
+    [GeneratedRegex("^(?<ways>[\\^v<>]{1,2})(\\((?<into>\\d{1,3}))?(\\)(?<from>\\d{1,3}))?$")]
     private static partial Regex BeltSegment();
 
     [GeneratedRegex("^=(?<ways>[\\^v<>]{1,2})$")]
     private static partial Regex RoadCell();
 
-    [GeneratedRegex("^w(?<way>[\\^v<>])(?<hp>\\d+)?$")]
+    [GeneratedRegex("^w(?<way>[\\^v<>])(?<hp>\\d{1,3})?$")]
     private static partial Regex WallSide();
 
-    [GeneratedRegex("^(?<code>[A-Za-z]+|@)(?<number>\\d+)?(:(?<details>.+))?$")]
+    [GeneratedRegex("^(?<code>[A-Za-z]+|@)(?<number>\\d{1,3})?(:(?<details>.+))?$")]
     private static partial Regex CodeAndDetails();
 }

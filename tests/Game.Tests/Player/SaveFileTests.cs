@@ -144,11 +144,11 @@ public sealed class SaveFileTests : UserTestBase
 
     [Fact]
     public void A_program_killed_while_saving_leaves_the_old_or_the_new_state() =>
-        SaveKills.Run(4, "-explicit", "only", "-method", $"{typeof(SaveFileTests).FullName}.{nameof(SaveForEver)}");
+        SaveKills.Run(4, "-explicit", "only", "-method", $"{typeof(SaveFileTests).FullName}.{nameof(Coins_are_saved_for_ever)}");
 
     /// <summary>What the programs do that the test above kills.</summary>
     [Fact(Explicit = true)]
-    public void SaveForEver() => SaveKills.SaveForEver();
+    public void Coins_are_saved_for_ever() => SaveKills.SaveForEver();
 
     private (SaveState State, int Cash) Load() => (GameManager.Instance.InitUser(), GameManager.Instance.User!.Cash);
 

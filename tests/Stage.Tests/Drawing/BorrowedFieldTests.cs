@@ -15,11 +15,14 @@ public sealed class BorrowedFieldTests
             .SelectMany(type => type.GetMethods(Any))
             .Where(method => method.GetCustomAttribute<UnsafeAccessorAttribute>() is { Kind: UnsafeAccessorKind.Field })
             .Select(method => (
+                User: method.DeclaringType!.Name,
                 Owner: method.GetParameters()[0].ParameterType,
                 method.GetCustomAttribute<UnsafeAccessorAttribute>()!.Name,
                 Type: method.ReturnType.GetElementType()))
             .ToList();
         Assert.NotEmpty(borrowed);
-        Assert.All(borrowed, field => Assert.Equal(field.Type, field.Owner.GetField(field.Name!, Any)?.FieldType));
+        Assert.All(borrowed, field => Assert.True(
+            field.Type == field.Owner.GetField(field.Name!, Any)?.FieldType,
+            $"{field.User} uses the field {field.Name} of {field.Owner}, which is no longer there as {field.Type}."));
     }
 }

@@ -22,8 +22,7 @@ internal sealed class ArtSettings
 
     public ArtSettings(SourceFile file, IEnumerable<string> names)
     {
-        _all = DataNode.Parse(file.Read(), file.FullPath)
-            .Only("scale", "pixelsPerUnit", "pivot", "border", "trim", "alone", "sprites");
+        _all = file.Parse().Only("scale", "pixelsPerUnit", "pivot", "border", "trim", "alone", "sprites");
         var folder = file.Folder[(file.Folder.IndexOf('/') + 1)..];
         var known = names.ToHashSet();
         foreach (var (name, node) in _all["sprites"]?.Members ?? [])

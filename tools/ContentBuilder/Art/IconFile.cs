@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
+using ContentBuilder.Building;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace ContentBuilder.Art;
 
@@ -12,21 +12,28 @@ internal static class IconFile
     /// <summary>What macOS calls each size.</summary>
     private static readonly (string Kind, int Side)[] MacSides = [("ic07", 128), ("ic08", 256), ("ic09", 512)];
 
-    public static void Write(string drawing, string target)
+    /// <param name="source">The folder of all content, since a drawing may use parts.</param>
+    /// <param name="sprite">What the game calls the drawing, such as "window/icon".</param>
+    /// <param name="target">The file to write.</param>
+    public static void Write(string source, string sprite, string target)
     {
-        using var svg = new SKSvg();
-        using var picture = svg.Load(drawing) ?? throw new InvalidDataException($"{drawing} can't be drawn.");
-        File.WriteAllBytes(target, target.EndsWith(".icns", StringComparison.Ordinal) ? ForMac(picture) : ForWindows(picture));
+        var (sources, _) = new BuildState().Look(source);
+        var drawing = sources.Below("art").FirstOrDefault(file => file.Name == sprite)
+            ?? throw new InvalidDataException($"There is no drawing {sprite}.");
+        var parts = sources.Below(ArtKind.PartsFolder).ToList();
+        float width = SvgPainter.Paint(drawing, parts, 1, trims: false).Width;
+        byte[] Paint(int side) => Pack(SvgPainter.Paint(drawing, parts, side / width, trims: false));
+        File.WriteAllBytes(target, target.EndsWith(".icns", StringComparison.Ordinal) ? ForMac(Paint) : ForWindows(Paint));
     }
 
-    private static byte[] ForWindows(SKPicture picture)
+    private static byte[] ForWindows(Func<int, byte[]> paint)
     {
         const int HeadLength = 6;
         const int EntryLength = 16;
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
         foreach (var number in new[] { 0, 1, WindowsSides.Length }) writer.Write((short)number);
-        var images = WindowsSides.Select(side => Paint(picture, side)).ToList();
+        var images = WindowsSides.Select(paint).ToList();
         var start = HeadLength + (images.Count * EntryLength);
         for (var i = 0; i < images.Count; i++)
         {
@@ -45,9 +52,9 @@ internal static class IconFile
         return stream.ToArray();
     }
 
-    private static byte[] ForMac(SKPicture picture)
+    private static byte[] ForMac(Func<int, byte[]> paint)
     {
-        var parts = MacSides.Select(size => Part(size.Kind, Paint(picture, size.Side)));
+        var parts = MacSides.Select(size => Part(size.Kind, paint(size.Side)));
         return Part("icns", [.. parts.SelectMany(part => part)]);
     }
 
@@ -59,17 +66,11 @@ internal static class IconFile
         return [.. System.Text.Encoding.ASCII.GetBytes(name), .. length, .. content];
     }
 
-    private static byte[] Paint(SKPicture picture, int side)
+    private static byte[] Pack(Picture picture)
     {
-        using var bitmap = new SKBitmap(side, side);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear();
-            canvas.Scale(side / picture.CullRect.Width, side / picture.CullRect.Height);
-            canvas.DrawPicture(picture);
-        }
-
-        using var packed = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        var form = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(form, picture.Pixels);
+        using var packed = image.Encode(SKEncodedImageFormat.Png, 100);
         return packed.ToArray();
     }
 }

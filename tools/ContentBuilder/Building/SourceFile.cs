@@ -1,3 +1,5 @@
+using Stage;
+
 namespace ContentBuilder.Building;
 
 /// <summary>A file below the source folder. Its hash comes from its content alone.</summary>
@@ -14,4 +16,7 @@ public sealed record SourceFile(string Path, string FullPath, string Hash)
     public bool Ends(string ending) => Path.EndsWith(ending, StringComparison.OrdinalIgnoreCase);
 
     public byte[] Read() => File.ReadAllBytes(FullPath);
+
+    /// <summary>What a JSON file holds. Its nodes name their lines.</summary>
+    public DataNode Parse() => DataNode.Parse(Read(), FullPath);
 }

@@ -25,16 +25,15 @@ public sealed partial class HomeKind : SourceKind
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(HomePlan));
 
     public static HomePlan Read(SourceTree sources) =>
-        new(sources.Below(HomePlan.Folder).Select(file => (file.Name, DataNode.Parse(file.Read(), file.FullPath))));
+        new(sources.Below(HomePlan.Folder).Select(file => (file.Name, file.Parse())));
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
         var pictures = ArtKind.SpriteNames(sources);
         pictures.UnionWith(sources.Below("skeletons").Select(file => file.Name));
-        var taskTable = sources.Files.Where(file => file.Path == "tables/TaskConfig.json").ToList();
         yield return new(Folder, [.. KnownNames.Sources(sources)], results =>
         {
-            var tasks = taskTable.SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members).ToDictionary();
+            var tasks = sources.Rows("TaskConfig").ToDictionary();
             var plan = Read(sources);
             var names = new KnownNames(sources);
             var faults = new Faults();

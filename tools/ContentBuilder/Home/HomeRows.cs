@@ -23,8 +23,6 @@ public sealed class HomeRows : RecordKind
         var points = areas.SelectMany(area => area.Root["points"]?.Members ?? []).ToList();
         RefuseTwins("point", points);
         RefuseTwins("thing", things.Select(each => KeyValuePair.Create(each.Thing.Id, each.Thing.Node)));
-        var people = sources.Files.Where(file => file.Path == "tables/CharactorConfig.json")
-            .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
 
         yield return PackRecord.Table("AreaConfig", areas.Select(area => (area.Id, new Row
         {
@@ -36,7 +34,7 @@ public sealed class HomeRows : RecordKind
         yield return PackRecord.Table(
             "ObjectConfig",
             things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing)))
-                .Concat(people.SelectMany(person => (string[])[person.Key, SoftGround.IdOf(person.Key)])
+                .Concat(sources.Rows("CharactorConfig").SelectMany(person => (string[])[person.Key, SoftGround.IdOf(person.Key)])
                     .Select(id => (id, new Row()))));
         yield return PackRecord.Table("SkinGroupConfig", slots.Select(slot => (slot.Thing.Id, new Row
         {

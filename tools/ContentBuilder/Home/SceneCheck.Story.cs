@@ -38,7 +38,7 @@ internal sealed partial class SceneCheck
     private Dictionary<string, string> TasksOfScenes()
     {
         var tasks = new Dictionary<string, string>();
-        foreach (var (id, task) in Rows("TaskConfig"))
+        foreach (var (id, task) in _sources.Rows("TaskConfig"))
         {
             foreach (var name in ((string[])["sBuildCSID", "eBuildCSID"]).Select(column => task[column]).OfType<DataNode>())
             {
@@ -63,7 +63,7 @@ internal sealed partial class SceneCheck
         var changed = _scenes.SelectMany(each => each.Scene.Items)
             .Where(item => item.Type == typeof(TaskChangesEvent)).SelectMany(item => item.Fields)
             .Where(field => field.Name == nameof(TaskChangesEvent.taskId)).Select(field => field.Text).ToHashSet();
-        foreach (var (id, task) in Rows("TaskConfig"))
+        foreach (var (id, task) in _sources.Rows("TaskConfig"))
         {
             if (!_things.Exists(thing => Makes(thing, id)))
                 _faults.Add(task.Error(
@@ -89,12 +89,13 @@ internal sealed partial class SceneCheck
 
     private void CheckEvents()
     {
-        foreach (var (id, row) in Rows("EventConfig").Concat(Rows("ArrivalConfig"))) Expect(row, "Cutscenes", id);
+        foreach (var (id, row) in ((string[])["EventConfig", "ArrivalConfig"]).SelectMany(_sources.Rows))
+            Expect(row, "Cutscenes", id);
     }
 
     private void CheckTalks()
     {
-        foreach (var (id, row) in Rows("TalkConfig").Where(talk => talk.Value["image"] == null))
+        foreach (var (id, row) in _sources.Rows("TalkConfig").Where(talk => talk.Value["image"] == null))
         {
             if (_names.FaultOf("text key", "sb.default." + id) is { } fault) _faults.Add(row.Error(fault));
         }
@@ -104,7 +105,7 @@ internal sealed partial class SceneCheck
     private void CheckEventsApart(TaskOrder order)
     {
         var eventOf = new Dictionary<string, string>();
-        foreach (var (id, row) in Rows("EventConfig"))
+        foreach (var (id, row) in _sources.Rows("EventConfig"))
         {
             List<string> conditions = [.. (row["conditions"]?.Items ?? []).Select(task => task.Text)];
             var earlier = conditions.SelectMany(order.Before);

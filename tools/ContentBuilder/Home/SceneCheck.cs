@@ -41,7 +41,7 @@ internal sealed partial class SceneCheck
         CheckWays();
         var tasks = TasksOfScenes();
         CheckTasks();
-        var order = new TaskOrder(Rows("TaskConfig"));
+        var order = new TaskOrder(_sources.Rows("TaskConfig"));
         CheckPlaces(tasks, order);
         CheckChoices(tasks);
         CheckEvents();
@@ -74,10 +74,6 @@ internal sealed partial class SceneCheck
         };
     }
 
-    private IEnumerable<KeyValuePair<string, DataNode>> Rows(string table) =>
-        _sources.Files.Where(file => file.Path == $"tables/{table}.json")
-            .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
-
     private void Refuse(SourceFile file, int line, string problem) => _faults.Add(new(file.FullPath, line, problem));
 
     private void CheckFields()
@@ -108,7 +104,7 @@ internal sealed partial class SceneCheck
     {
         var points = _plan.Areas.SelectMany(area => area.Root["points"]?.Members ?? []);
         var actors = _things.Select(thing => thing.Id)
-            .Concat(Rows("CharactorConfig").Concat(points).Select(row => row.Key)).Append("").ToHashSet();
+            .Concat(_sources.Rows("CharactorConfig").Concat(points).Select(row => row.Key)).Append("").ToHashSet();
         foreach (var (file, scene) in _scenes)
         {
             foreach (var stray in scene.Items.Where(item => !actors.Contains(item.Actor) && !item.Actor.Contains('/')))

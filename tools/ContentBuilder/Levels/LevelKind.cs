@@ -44,7 +44,7 @@ public sealed class LevelKind : RecordKind
     {
         if (!int.TryParse(file.Name, out var id) || id < 1 || file.Name != $"{id:000}")
             throw new ContentException(file.FullPath, 1, "A level file is called by the number of its level, such as 012.json.");
-        var reader = new LevelReader(DataNode.Parse(file.Read(), file.FullPath), id);
+        var reader = new LevelReader(file.Parse(), id);
         var rules = reader.Read();
         reader.Check(rules);
         return (rules, reader.Raw("level"));

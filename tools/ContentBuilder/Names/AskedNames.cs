@@ -3,6 +3,7 @@ using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using ContentBuilder.Packs;
+using ContentBuilder.Sound;
 using orvel.game;
 using Stage;
 using Velkit;
@@ -38,7 +39,7 @@ internal static partial class AskedNames
     public static void Refuse(SourceTree sources)
     {
         var faults = new Faults();
-        var sounds = Unasked.Clips(sources).Select(clip => clip.Name)
+        var sounds = SoundKind.Clips(sources).Select(clip => clip.Name)
             .Concat(sources.Below("music").Select(file => file.Name)).ToHashSet();
         var pictures = ArtKind.SpriteNames(sources)
             .Concat(Pictures[1..].SelectMany(sources.Below).Select(file => file.Name)).ToHashSet();
@@ -46,7 +47,7 @@ internal static partial class AskedNames
         var texts = TextKind.Keys(sources).ToHashSet();
         var groups = texts.Select(GroupOf).Where(group => group.Length > 0).ToHashSet();
         var movements = sources.Below("skeletons")
-            .SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["animations"]?.Members ?? []).Select(each => each.Key)
+            .SelectMany(file => file.Parse()["animations"]?.Members ?? []).Select(each => each.Key)
             .Concat(SceneKind.Read(sources).SelectMany(file => file.Script.Scenes).Select(scene => scene.Name)).ToHashSet();
         var art = ScreenNames.Art;
         foreach (var text in CodeTexts.All)

@@ -3,6 +3,7 @@ using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using ContentBuilder.Packs;
+using ContentBuilder.Sound;
 using orvel.game;
 using OrvelCore;
 using Stage;
@@ -89,15 +90,10 @@ internal sealed class KnownNames
     public KnownNames(SourceTree sources)
     {
         var plan = new Lazy<HomePlan>(() => HomeKind.Read(sources));
-        DataNode Parse(SourceFile file) => DataNode.Parse(file.Read(), file.FullPath);
         IEnumerable<string> KeysIn(IEnumerable<SourceFile> files, string member) =>
-            files.SelectMany(file => Parse(file)[member]?.Members ?? []).Select(each => each.Key);
+            files.SelectMany(file => file.Parse()[member]?.Members ?? []).Select(each => each.Key);
         IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
-        IEnumerable<string> Rows(string table) =>
-            KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
-        IEnumerable<string> TextsIn(string table, string column) =>
-            sources.Files.Where(file => file.Path == $"tables/{table}.json").SelectMany(file => Parse(file)["rows"]!.Members)
-                .Select(row => row.Value[column]?.Text).OfType<string>();
+        IEnumerable<string> Rows(string table) => sources.Rows(table).Select(row => row.Key);
         void Add(string kind, string place, Func<IEnumerable<string>> names) => _names[kind] = (place, new(() => [.. names()]));
         void AddAny(string kind, params string[] kinds) => Add(kind,
             _names[kinds[0]].Place,
@@ -108,7 +104,7 @@ internal sealed class KnownNames
         List<string> PartsOf(string skeleton, string member)
         {
             if (sources.Below("skeletons").FirstOrDefault(file => file.Name == skeleton) is not { } file) return [];
-            var root = Parse(file);
+            var root = file.Parse();
             List<string> own = [.. (root[member]?.Members ?? []).Select(part => part.Key)];
             return root["inherits"] is { } other ? [.. own, .. PartsOf(other.Text, member)] : own;
         }
@@ -134,11 +130,12 @@ internal sealed class KnownNames
         Add("map", "home", () => plan.Value.Maps.Keys);
         Add("place", "home",
             () => plan.Value.Maps.Values.SelectMany(map => map["places"]?.Members ?? []).Select(place => place.Key));
-        Add("place of an event", "", () => TextsIn("MapConfig", "CarRacingMapPos").Concat(
+        Add("place of an event", "", () =>
         [
+            .. sources.Rows("MapConfig").Select(map => map.Value["CarRacingMapPos"]?.Text).OfType<string>(),
             BalloonActivityController.Place, HuntVisitorEvent.Place, IcecreamCar.foodTruckPos, IcecreamCar.foodTruckSpinPos,
             LuckyStreakCarriage.Place,
-        ]));
+        ]);
         Add("area", "home", () => plan.Value.Areas.Select(area => area.Id));
         Add("point", "home",
             () => plan.Value.Areas.SelectMany(area => area.Root["points"]?.Members ?? []).Select(point => point.Key));
@@ -202,15 +199,11 @@ internal sealed class KnownNames
     /// The names of files, sounds and texts. A step that checks names depends on them, too, but not on how a sound is played or
     /// what a text says: whoever changes these waits for the build.
     /// </summary>
-    public static string OthersIn(SourceTree sources)
-    {
-        DataNode Parse(SourceFile file) => DataNode.Parse(file.Read(), file.FullPath);
-        return string.Join(' ', NamedFolders.SelectMany(sources.Below).Select(file => file.Path)
-            .Concat(sources.Below("sounds").SelectMany(file =>
-                (Parse(file)["clips"]?.Members ?? []).Select(clip => $"{Path.GetDirectoryName(file.Path)}/{clip.Key}")))
-            .Concat(sources.Below(EnglishTexts).SelectMany(file => Parse(file).Members).Select(text => text.Key))
-            .Order(StringComparer.Ordinal));
-    }
+    public static string OthersIn(SourceTree sources) => string.Join(' ', NamedFolders.SelectMany(sources.Below)
+        .Select(file => file.Path)
+        .Concat(SoundKind.Clips(sources).Select(clip => $"{clip.Folder}/{clip.Name}"))
+        .Concat(sources.Below(EnglishTexts).SelectMany(file => file.Parse().Members).Select(text => text.Key))
+        .Order(StringComparer.Ordinal));
 
     /// <summary>Where events come to on a map. The truck may turn on its own place.</summary>
     public IEnumerable<string> PlacesOfEvents =>

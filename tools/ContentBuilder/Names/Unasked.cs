@@ -2,6 +2,7 @@ using System.Text;
 using ContentBuilder.Building;
 using ContentBuilder.Home;
 using ContentBuilder.Packs;
+using ContentBuilder.Sound;
 using orvel.game;
 using Stage;
 
@@ -27,7 +28,7 @@ internal static class Unasked
             faults.Add(new(table.First().FullPath, 1,
                 $"The game reads no table {table.Key}. Mend its name, or delete it if it is a copy."));
 
-        var clips = Clips(sources);
+        var clips = SoundKind.Clips(sources);
         var folders = clips.ToLookup(clip => clip.Name, clip => clip.Folder);
         foreach (var twice in clips.GroupBy(clip => clip.Name).Where(same => same.Count() > 1))
             faults.Add(twice.Last().Node.Error(
@@ -53,7 +54,7 @@ internal static class Unasked
         var said = string.Join('\n', Speakers.SelectMany(sources.Below).Select(file => Encoding.UTF8.GetString(file.Read())));
         var tunes = sources.Below("music").Where(file => file.Name != "instruments" && !IsPlayed(file.Name))
             .Select(file => new ContentException(file.FullPath, 1, Advice(file.Name)));
-        return Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
+        return SoundKind.Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
             .Select(clip => clip.Node.Error(Advice(clip.Name))).Concat(tunes).Select(fault => fault.Message);
     }
 
@@ -70,12 +71,6 @@ internal static class Unasked
     }
 
     private static string Advice(string name) => $"Nothing plays {name} yet. content/sounds/README.md tells how.";
-
-    public static List<(string Name, string Folder, DataNode Node)> Clips(SourceTree sources) =>
-    [
-        .. sources.Below("sounds").SelectMany(file => (DataNode.Parse(file.Read(), file.FullPath)["clips"]?.Members ?? [])
-            .Select(clip => (clip.Key, file.Path.Split('/')[1], clip.Value))),
-    ];
 
     /// <summary>The code says it, or the path of its file.</summary>
     private static bool IsPlayed(string clip) => CodeTexts.All.Contains(clip)

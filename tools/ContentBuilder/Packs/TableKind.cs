@@ -19,8 +19,7 @@ public sealed class TableKind : RecordKind
 
     public override IEnumerable<PackRecord> Read(SourceTree sources)
     {
-        var tables =
-            sources.Below(Folder).Select(file => (File: file, Root: DataNode.Parse(file.Read(), file.FullPath))).ToList();
+        var tables = sources.Below(Folder).Select(file => (File: file, Root: file.Parse())).ToList();
         var rules = new ColumnRules(
             tables.ToLookup(table => TableName(table.File), table => table.Root), new KnownNames(sources));
         foreach (var (file, root) in tables)

@@ -82,7 +82,7 @@ public sealed partial class TextKind : RecordKind
         var texts = new Dictionary<string, DataNode>();
         foreach (var file in sources.Below($"texts/{language}"))
         {
-            foreach (var (key, text) in DataNode.Parse(file.Read(), file.FullPath).Members)
+            foreach (var (key, text) in file.Parse().Members)
             {
                 if (!text.IsText || text.Text.Trim().Length == 0)
                     throw text.Error($"{key} is empty. Write its text in quotes, or take the line out.");

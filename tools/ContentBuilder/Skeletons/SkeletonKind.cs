@@ -30,7 +30,7 @@ public sealed class SkeletonKind : SourceKind
             if (read.TryGetValue(name, out var found)) return found;
             if (!byName.TryGetValue(name, out var file)) return null;
             read[name] = null;
-            var source = DataNode.Parse(file.Read(), file.FullPath);
+            var source = file.Parse();
             return read[name] = SkeletonReader.Read(name, source, Find, sprite => sprites.Contains(sprite) ? Sprite.Blank : null);
         }
 

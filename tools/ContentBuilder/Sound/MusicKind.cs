@@ -23,11 +23,8 @@ public sealed class MusicKind : SourceKind
         {
             yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
             {
-                var shared = instruments == null
-                    ? DataNode.Parse("{}"u8, file.FullPath)
-                    : DataNode.Parse(instruments.Read(), instruments.FullPath);
-                results.Write($"music/{file.Name}{OggReader.Ending}",
-                    new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render());
+                var piece = new Piece(file.Parse(), new(instruments?.Parse(), null), Usual);
+                results.Write($"music/{file.Name}{OggReader.Ending}", piece.Render());
             });
         }
     }

@@ -23,6 +23,13 @@ public sealed class SoundKind : SourceKind
 
     public override string Code => Playing + ", ogg 2";
 
+    /// <summary>All sounds, with the folder that the game finds them in.</summary>
+    public static List<(string Name, string Folder, DataNode Node)> Clips(SourceTree sources) =>
+    [
+        .. sources.Below("sounds").SelectMany(
+            file => (file.Parse()["clips"]?.Members ?? []).Select(clip => (clip.Key, PlaceOf(file), clip.Value))),
+    ];
+
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
         var files = sources.Below(Folder).ToList();
@@ -31,11 +38,9 @@ public sealed class SoundKind : SourceKind
         {
             yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
             {
-                var node = DataNode.Parse(file.Read(), file.FullPath).Only("instruments", "clips");
-                var shared = instruments == null
-                    ? DataNode.Parse("{}"u8, file.FullPath)
-                    : DataNode.Parse(instruments.Read(), instruments.FullPath);
-                var place = file.Path.Split('/')[1];
+                var node = file.Parse().Only("instruments", "clips");
+                var shared = instruments?.Parse();
+                var place = PlaceOf(file);
                 if (!Places.Contains(place))
                     throw node.Error($"Nobody hears the sounds of this folder. Known are: {string.Join(", ", Places)}.");
                 var clips = (node["clips"]
@@ -46,6 +51,8 @@ public sealed class SoundKind : SourceKind
             });
         }
     }
+
+    private static string PlaceOf(SourceFile file) => file.Path.Split('/')[1];
 
     private static byte[] Play(string name, DataNode clip, Instruments instruments)
     {

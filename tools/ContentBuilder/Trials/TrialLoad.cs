@@ -48,7 +48,7 @@ internal static class TrialLoad
             complaint.Contains(Path.GetFileName(table.Name), StringComparison.Ordinal))
             .MaxBy(table => table.Name.Length);
         if (file == null) return new("tables", 1, complaint);
-        var root = DataNode.Parse(file.Read(), file.FullPath);
+        var root = file.Parse();
         var rows = root["rows"] ?? root["settings"] ?? root["record"];
         var words = complaint.Split(' ', ',', ':', '.', '"', ';');
         var row = rows?.IsObject == true ? rows.Members.LastOrDefault(row => IsNamed(row.Key, row.Value)).Value : null;

@@ -19,8 +19,8 @@ public sealed class BoardContext(Chance chance)
     /// <summary>True while boards are painted: layers may then be taken away without freeing what they hide.</summary>
     public bool IsEditing { get; set; }
 
-    /// <summary>Hears of each fault while a board is built. Without an answer it is logged.</summary>
-    public Action<BoardFault>? Refused { get; set; }
+    /// <summary>Hears of each fault while a board is built: at which cell, and how to mend it. Otherwise it is logged.</summary>
+    public Action<GridPosition, string>? Refused { get; set; }
 
     /// <summary>Tells which pieces a reshuffle may move now. Without an answer: those in the open.</summary>
     public Func<ShuffleType>? ShuffleType { get; set; }

@@ -11,7 +11,7 @@ internal sealed class Mix(int length)
     /// <summary>Where the highs begin that <see cref="Brighten"/> lifts, in Hertz.</summary>
     private const float Highs = 5200;
 
-    private readonly float[] _room = new float[length];
+    private float[] _room = new float[length];
     private int _filled;
 
     public float[] Left { get; private set; } = new float[length];
@@ -32,10 +32,12 @@ internal sealed class Mix(int length)
         }
     }
 
+    /// <summary>Once everything is added.</summary>
     public void AddRoom(float seconds)
     {
         _filled = Math.Min(_room.Length, _filled + Tone.Samples(seconds * 1.1));
         new Room(seconds).AddTo(Left.AsSpan(0, _filled), Right, _room);
+        _room = [];
     }
 
     /// <summary>Lifts the highs by so many decibels.</summary>

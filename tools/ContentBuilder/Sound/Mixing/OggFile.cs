@@ -32,10 +32,12 @@ internal static class OggFile
         WritePages(true);
 
         var encoder = ProcessingState.Create(info);
-        var padded = Array.ConvertAll(channels, channel => Pad(channel, loops));
-        for (var at = 0; at < padded[0].Length; at += Block)
+        var block = Array.ConvertAll(channels, _ => new float[Block]);
+        var end = left.Length + Padding;
+        for (var at = -Padding; at < end; at += Block)
         {
-            encoder.WriteData(padded, Math.Min(Block, padded[0].Length - at), at);
+            for (var i = 0; i < channels.Length; i++) Fill(block[i], channels[i], at, loops);
+            encoder.WriteData(block, Math.Min(Block, end - at));
             WritePackets();
         }
 
@@ -63,18 +65,13 @@ internal static class OggFile
         }
     }
 
-    /// <summary>In a loop, each end goes on with the other one.</summary>
-    private static float[] Pad(float[] channel, bool loops)
+    /// <summary>Copies what begins at a sample, which may lie outside: in a loop, each end goes on with the other one.</summary>
+    private static void Fill(float[] block, float[] channel, int at, bool loops)
     {
-        var padded = new float[channel.Length + (2 * Padding)];
-        if (!loops)
+        for (var i = 0; i < block.Length; i++, at++)
         {
-            channel.CopyTo(padded, Padding);
-            return padded;
+            var place = loops ? ((at % channel.Length) + channel.Length) % channel.Length : at;
+            block[i] = place >= 0 && place < channel.Length ? channel[place] : 0;
         }
-
-        var shift = channel.Length - (Padding % channel.Length);
-        for (var i = 0; i < padded.Length; i++) padded[i] = channel[(i + shift) % channel.Length];
-        return padded;
     }
 }

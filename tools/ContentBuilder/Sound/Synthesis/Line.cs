@@ -14,8 +14,6 @@ internal sealed class Line
         _isGeometric = isGeometric;
     }
 
-    public float End => _points[^1].Time;
-
     public static Line Of(float value) => new([(0, value)], false);
 
     public static Line Read(DataNode? node, float otherwise) => node == null ? Of(otherwise) : Read(node, false);

@@ -16,6 +16,12 @@ public sealed partial class LevelCheck
                 Refuse(index, $"no special piece can be carried to camera point {drawn.index}: leave some sweets there as \"o\"");
         }
 
+        foreach (var point in board.AllCells().GroupBy(cell => board.conf.cells[cell.row][cell.col]!.cameraTarget))
+        {
+            if (point.Key > 0 && point.Count() > 1)
+                Refuse(index, $"camera point {point.Key} is already on another cell: number them 1, 2, 3", point.Last());
+        }
+
         var unseen = board.AllCells()
             .Where(cell => !points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos))).ToList();
         if (unseen.Count > 0)
@@ -36,7 +42,6 @@ public sealed partial class LevelCheck
             if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
                 Refuse(index, "the portal has no other end: draw both, such as In1 and Out1", cell);
             if (!cell.HasBigElementCellAndNotAnchor) CheckPiece(index, cell, drawn?.element?.hp);
-            else if (drawn?.element != null) Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
             if (cell.obstacle is { } obstacle) CheckLayers(index, cell, obstacle.type, drawn?.obstacle?.hp, obstacle.hp);
             if (cell.addition is { } layer) CheckLayers(index, cell, layer.type, drawn?.addition?.hp, layer.hp);
         }
@@ -46,7 +51,8 @@ public sealed partial class LevelCheck
         {
             var covered = new GridRange(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan);
             if (covered.Positions().Any(place => board.GetCellAt(place) == null))
-                Refuse(index, $"the {hidden.type} reaches off the board", new GridPosition(hidden.row, hidden.col));
+                Refuse(
+                    index, $"the {Words(hidden.type)} reaches off the board: move it", new GridPosition(hidden.row, hidden.col));
         }
     }
 
@@ -115,16 +121,19 @@ public sealed partial class LevelCheck
         var weights =
             newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(one => one.weightConfig?.weights ?? [])).ToList();
         if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
-            Refuse(index, "plain pieces cannot fall without a colour");
+            Refuse(index, "plain pieces cannot fall without a colour", "falling");
         var colors = weights.Where(item => item.Weight > 0).Select(item => item.Element.color)
             .Where(color => color != ElementColor.None).Distinct().Count();
-        if (colors is 1 or 2) Refuse(index, "with fewer than three colours falling, matches never end: let another fall");
+        if (colors is 1 or 2)
+            Refuse(index, "with fewer than three colours falling, matches never end: let another fall", "falling");
         for (var i = 0; i < newer.itemGenerators.Count; i++)
         {
             var id = newer.itemGenerators[i].generatorID;
-            if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}");
+            if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}", "generators");
             if (newer.itemGenerators[i].roundConfigs.Exists(rule => !rule.HasInterval))
-                Refuse(index, $"generator {i + 1} needs a \"minInterval\" of 1 or more, and a \"maxInterval\" that is no less");
+                Refuse(
+                    index, $"generator {i + 1} needs a \"minInterval\" of 1 or more, and a \"maxInterval\" that is no less",
+                    "generators");
         }
     }
 

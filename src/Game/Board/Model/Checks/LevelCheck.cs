@@ -32,7 +32,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
             var seed = rules.seeds[i];
             if (rules.seeds.FindLastIndex(other => other.seedId == seed.seedId) != i)
             {
-                Refuse(i, $"two seeds have the id {seed.seedId}");
+                RefuseRule("seeds", $"two seeds have the id {seed.seedId}");
             }
 
             var before = _faults.Count;
@@ -78,7 +78,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         using var world = new World();
         world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text);
+            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text.TrimEnd());
         };
 
         if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
@@ -87,8 +87,14 @@ public sealed partial class LevelCheck(LevelConfig rules)
             return;
         }
 
+        if (seed.grids[0].cells.All(row => Array.TrueForAll(row, cell => cell is not { enable: true })))
+        {
+            Refuse(index, "the board has no cells: draw some, such as \"o\"");
+            return;
+        }
+
         var before = _faults.Count;
-        var level = new LevelModel(rules, seed.seedId, new() { Refused = fault => Refuse(index, fault) });
+        var level = new LevelModel(rules, seed.seedId, new() { Refused = (cell, reason) => Refuse(index, reason, cell) });
         level.SetCurrentGrid(0);
 
         // A board that the game could only build in part would bring faults that are none of the designer's.
@@ -99,7 +105,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
         CheckGenerators(index, seed, board);
         CheckTrain(index, board);
         var supply = new Supply(seed, board);
-        if (supply.HasEmptyClock) Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"");
+        if (supply.HasEmptyClock)
+            Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"", "falling");
         foreach (var target in level.targets)
         {
             // No move clears more than the whole board, not on average.
@@ -114,6 +121,9 @@ public sealed partial class LevelCheck(LevelConfig rules)
     internal static string PlaceOf(GridPosition cell) =>
         $"row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
 
+    /// <summary>"toy unicorn" for ToyUnicorn.</summary>
+    internal static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
+
     private static string NameOf(TargetModel target) => target.type switch
     {
         ItemType.Element when target.subType == (int)ElementType.Jelly => $"{Words(target.color)} pieces",
@@ -124,23 +134,16 @@ public sealed partial class LevelCheck(LevelConfig rules)
         _ => Words(target.type),
     };
 
-    private static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
-
     private void RefuseRule(string member, string reason) =>
         _faults.Add(new($"Level {rules.id}: {reason.TrimEnd('.')}.", null, Rule: member));
 
-    private void Refuse(int seed, BoardFault fault) => Refuse(
-        seed,
-        fault.Cover is { } large ? $"a large piece, the {Words(large.type)}, covers this cell. Draw it as \"_\"" : fault.Text,
-        fault.Place);
-
     private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
 
-    private void Refuse(int seed, string reason, GridPosition? cell = null)
-    {
-        var place = cell is { } at ? $", {PlaceOf(at)}" : "";
-        _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
-    }
+    private void Refuse(int seed, string reason, GridPosition cell) =>
+        _faults.Add(new($"Level {rules.id}, {PlaceOf(cell)}: {reason.TrimEnd('.')}.", seed, cell.row));
+
+    private void Refuse(int seed, string reason, string member = "board") =>
+        _faults.Add(new($"Level {rules.id}: {reason.TrimEnd('.')}.", seed, Rule: member));
 
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital();

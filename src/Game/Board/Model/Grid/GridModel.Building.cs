@@ -33,13 +33,17 @@ public sealed partial class GridModel
     {
         if (cell.element is { isRanged: true } piece && !piece.range.Positions().All(at => conf.GetCell(at.row, at.col).enable))
         {
-            Refuse(cell.pos, $"[GridModel InitCells] The {piece.type} at {cell.pos} reaches off the board.");
+            Refuse(
+                cell.pos, $"the {LevelCheck.Words(piece.type)} reaches off the board: move it, or draw cells under all of it",
+                $"[GridModel InitCells] The {piece.type} at {cell.pos} reaches off the board.");
             cell.ReplaceElement(null);
             cell.ResetCellReceiveModeOnStable();
         }
 
         if (cell.Curtain == null || range.Contains(cell.Curtain.range)) return;
-        Refuse(cell.pos, $"[GridModel InitCells] The curtain at {cell.pos} reaches off the board.");
+        Refuse(
+            cell.pos, "the curtain reaches off the board: from here it covers three rows and three columns",
+            $"[GridModel InitCells] The curtain at {cell.pos} reaches off the board.");
         cell.Curtain = null;
     }
 
@@ -82,7 +86,9 @@ public sealed partial class GridModel
         {
             if (cell.element != null && cell.element != piece && cell.pos != piece.position)
             {
-                Refuse(cell.pos, $"[GridModel InitCells] largeElement = {piece}, replaceElement = {cell.element}", piece);
+                Refuse(
+                    cell.pos, $"a large piece, the {LevelCheck.Words(piece.type)}, covers this cell. Draw it as \"_\"",
+                    $"[GridModel InitCells] largeElement = {piece}, replaceElement = {cell.element}");
             }
 
             cell.AddElement(piece);
@@ -95,13 +101,16 @@ public sealed partial class GridModel
         {
             if (GetCellAt(place) is not { } cell)
             {
-                Refuse(place, $"[GridModel InitCells] curtain placed on holes:{place}");
+                Refuse(
+                    place, "a curtain covers this hole: draw a cell here, or move the curtain",
+                    $"[GridModel InitCells] curtain placed on holes:{place}");
                 continue;
             }
 
             if (cell.HasCurtain && place != curtain.position)
             {
-                Refuse(place, $"[GridModel InitCells] curtain overlap:{place}");
+                Refuse(
+                    place, "two curtains cover this cell: move one of them", $"[GridModel InitCells] curtain overlap:{place}");
             }
 
             cell.Curtain = curtain;

@@ -80,13 +80,16 @@ public sealed partial class GridModel
         if (cell != starter)
         {
             var end = belt.conveyorCells[^1].pos;
-            if (cell?.conveyor?.id == id) Refuse(starter.pos, $"infinite loop in creating conveyorBelt {starter.pos}");
-            else Refuse(end, $"[GridModel] The conveyor belt does not close: it ends at {end}.");
+            Refuse(
+                end, "the belt does not close: lead it on from here to its first cell",
+                cell?.conveyor?.id == id
+                    ? $"infinite loop in creating conveyorBelt {starter.pos}"
+                    : $"[GridModel] The conveyor belt does not close: it ends at {end}.");
             belt.Break();
         }
         else if (belt.conveyorCells.Count == 1)
         {
-            Refuse(starter.pos, $"Wrong conveyor belt at {starter.pos}");
+            Refuse(starter.pos, "a belt needs two cells or more", $"Wrong conveyor belt at {starter.pos}");
         }
 
         return belt;

@@ -93,7 +93,9 @@ public sealed partial class GridModel
         {
             if (!_walked.Add(next))
             {
-                Refuse(next.pos, $"[GridModel] The fall directions run in a ring at {next.pos}.");
+                Refuse(
+                    next.pos, "pieces that fall from here come back here: move a portal",
+                    $"[GridModel] The fall directions run in a ring at {next.pos}.");
                 break;
             }
 

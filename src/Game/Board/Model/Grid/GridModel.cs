@@ -88,10 +88,13 @@ public sealed partial class GridModel
         return grid;
     }
 
-    internal void Refuse(GridPosition place, string text, ElementModel? cover = null)
+    /// <param name="place">The cell that is at fault.</param>
+    /// <param name="reason">What is wrong and how to mend it, for whoever draws the board.</param>
+    /// <param name="logged">What the log says of it.</param>
+    internal void Refuse(GridPosition place, string reason, string logged)
     {
-        if (context.Refused is { } refused) refused(new(text, place, cover));
-        else GameDebug.LogError(text);
+        if (context.Refused is { } refused) refused(place, reason);
+        else GameDebug.LogError(logged);
     }
 
     private void Init()

@@ -129,7 +129,9 @@ public sealed class ToyTrainModel
         {
             if (trainTracks.Contains(cell))
             {
-                grid.Refuse(cell.pos, $"[ToyTrainModel] The road runs in a ring at {cell.pos}.");
+                grid.Refuse(
+                    cell.pos, "the road comes back to this cell: lead it to a station",
+                    $"[ToyTrainModel] The road runs in a ring at {cell.pos}.");
                 return;
             }
 
