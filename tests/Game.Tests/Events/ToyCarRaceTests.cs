@@ -139,6 +139,8 @@ public sealed class ToyCarRaceTests : IDisposable
         RobotPlayer.DoThoughtfulMove(level, RobotSkill.Careful);
         _player.Driver.Wait(1);
         _player.Await(() => level.IsOperatable(true));
+        level.levelLog.AddRedElementElimCount(700);
+        Assert.Contains($"{level.levelLog.redElementCountForCarEvent}", level.TellPriceOfClosing());
         foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {
             Assert.True(level.IsOperatable(true));
