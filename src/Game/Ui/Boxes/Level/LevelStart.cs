@@ -60,7 +60,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
     /// <summary>The first box, and the first board whose goals it counts, take so long that one would feel it.</summary>
     public static void GetReady(int level)
     {
-        AssetUtility.LoadAsset("Popup/Startbox");
+        AssetUtility.LoadAsset(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<LevelStart>().url);
         BoardOf(level);
     }
 
