@@ -37,7 +37,12 @@ public sealed partial class VisitHost
         {
             if (_untilNext < Pause - DoubleClick) Talk();
         };
-        Subscriptions.Of(this).On<string>(MapUIVisit.FoundUnlockSkinEvent, _ => Applaud());
+        Subscriptions.Of(this)
+            .On<string>(MapUIVisit.FoundUnlockSkinEvent, _ => Applaud())
+            .On<bool>(MapUIVisit.ActiveUpdateEvent, isStaying =>
+            {
+                if (!isStaying) SayGoodbye();
+            });
     }
 
     protected override void OnUpdate(float delta)
@@ -82,6 +87,15 @@ public sealed partial class VisitHost
             if (Finds.Any()) Talk();
             else Say("visit.allFound", "Cheer");
         });
+    }
+
+    /// <summary>The curtain is closing, so there is no time to read.</summary>
+    private void SayGoodbye()
+    {
+        if (figure.Is("Wave")) return;
+        headRoot.StopBubbles();
+        figure.Play("Wave");
+        SoundManager.Instance?.PlaySound(_voice);
     }
 
     private void PointAt(Vector3 place, string text)

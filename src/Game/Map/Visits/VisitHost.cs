@@ -5,9 +5,9 @@ public sealed partial class VisitHost : Component
 {
     public const string Path = "Other/Addon/environment/VisitHost";
 
-    /// <summary>The grown-ups among those who queue at the ice-cream truck, and how each of them hums.</summary>
+    /// <summary>The grown-ups among those who queue at the ice-cream truck and two more, and how each of them hums.</summary>
     private static readonly (string Skin, string Voice)[] _looks =
-        [("4", "Voice_SunHat"), ("5", "Voice_Curls"), ("3", "Voice_Bun")];
+        [("4", "Voice_SunHat"), ("7", "Voice_Beard"), ("5", "Voice_Curls"), ("8", "Voice_BobbleHat"), ("3", "Voice_Bun")];
 
     /// <summary>In the world, with the tip of a mark at its lower edge.</summary>
     private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.2f, 1.2f);
@@ -16,7 +16,7 @@ public sealed partial class VisitHost : Component
     private static readonly Vector2 _bubble = new(4.6f, 1.7f), _bubbleMiddle = new(1.8f, 3.9f);
 
     /// <summary>Metres from the middle of the room towards us: there his words fit below the upper edge.</summary>
-    private static readonly Vector2 _beforeTheMiddle = new(-0.6f, -0.6f);
+    private static readonly Vector2 _beforeTheMiddle = new(-1, -1);
 
     private MapManager _map = null!;
     private AreaPlan _room = null!;
