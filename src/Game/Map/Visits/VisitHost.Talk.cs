@@ -26,7 +26,9 @@ public sealed partial class VisitHost
     private float _untilNext = float.PositiveInfinity;
     private bool _hasGreeted, _hasTold;
     private int _pastime;
-    private Routine? _thanks;
+
+    /// <summary>What he is about to say.</summary>
+    private Routine? _next;
 
     /// <summary>Styles that the player can still take home from here.</summary>
     private IEnumerable<MapIndicatorObject> Finds => _map.Indicators.Values.Where(mark => mark.IsToBeFound);
@@ -81,8 +83,8 @@ public sealed partial class VisitHost
         headRoot.StopBubbles();
         figure.Play("Clap");
         _untilNext = CardStays + Pause;
-        _thanks?.Stop();
-        _thanks = After(CardStays, () =>
+        _next?.Stop();
+        _next = After(CardStays, () =>
         {
             if (Finds.Any()) Talk();
             else Say("visit.allFound", "Cheer");
@@ -93,6 +95,8 @@ public sealed partial class VisitHost
     private void SayGoodbye()
     {
         if (figure.Is("Wave")) return;
+        _next?.Stop();
+        _untilNext = float.PositiveInfinity;
         headRoot.StopBubbles();
         figure.Play("Wave");
         SoundManager.Instance?.PlaySound(_voice);

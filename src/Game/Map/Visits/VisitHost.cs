@@ -10,13 +10,13 @@ public sealed partial class VisitHost : Component
         [("4", "Voice_SunHat"), ("7", "Voice_Beard"), ("5", "Voice_Curls"), ("8", "Voice_BobbleHat"), ("3", "Voice_Bun")];
 
     /// <summary>In the world, with the tip of a mark at its lower edge.</summary>
-    private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.2f, 1.2f);
+    private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.5f, 1.6f);
 
-    /// <summary>Of his greeting: its size, and its middle seen from his feet.</summary>
-    private static readonly Vector2 _bubble = new(4.6f, 1.7f), _bubbleMiddle = new(1.8f, 3.9f);
+    /// <summary>Of his greeting, in two lines: its size, and its middle seen from his feet.</summary>
+    private static readonly Vector2 _bubble = new(6.2f, 2), _bubbleMiddle = new(2.4f, 4.4f);
 
-    /// <summary>Metres from the middle of the room towards us: there his words fit below the upper edge.</summary>
-    private static readonly Vector2 _beforeTheMiddle = new(-1, -1);
+    /// <summary>Higher up in the picture, as a share of its half, a bubble moves aside.</summary>
+    private const float Ceiling = 0.72f;
 
     private MapManager _map = null!;
     private AreaPlan _room = null!;
@@ -41,7 +41,7 @@ public sealed partial class VisitHost : Component
 
     /// <summary>
     /// Furniture, or the mark of a style that can be found here, should hide as little of him as possible, and his greeting no
-    /// mark.
+    /// mark. It should fit between his head and the upper edge.
     /// </summary>
     private static Vector2? FindPlace(MapManager map, AreaPlan room)
     {
@@ -50,8 +50,10 @@ public sealed partial class VisitHost : Component
             .Select(thing => (Foot: thing.Footprint!.Value, Seen: ThingShapes.SeenAt(room, thing))).ToList();
         var marks = map.Indicators.Values.Where(mark => map.User.IsNoticeSkin(mark.id))
             .Select(mark => StandingAt(mark.Object.Position, _mark)).ToList();
+        var view = map.visitMapCameraViewPoint;
+        var edge = new Rect(view.TargetView.X - 50, view.TargetView.Y + (Ceiling * view.cameraOrthographicSize), 100, 50);
         return PlacesIn(room.Plot).Where(map.Ways.IsFree).OrderBy(Hidden)
-            .ThenBy(place => Vector2.Distance(place, room.Plot.Center + _beforeTheMiddle)).Cast<Vector2?>().FirstOrDefault();
+            .ThenBy(place => Vector2.Distance(place, room.Plot.Center)).Cast<Vector2?>().FirstOrDefault();
 
         float Hidden(Vector2 place)
         {
@@ -59,7 +61,7 @@ public sealed partial class VisitHost : Component
             var greeting = Rect.Around(body.Center + _bubbleMiddle - new Vector2(0, _body.Y / 2), _bubble);
             var before = furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot));
             return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body))
-                .Concat(marks.Select(mark => mark.Cut(greeting))).Sum(common => common.Width * common.Height);
+                .Concat(marks.Append(edge).Select(cover => cover.Cut(greeting))).Sum(common => common.Width * common.Height);
         }
     }
 
@@ -79,6 +81,6 @@ public sealed partial class VisitHost : Component
         figure.Skeleton.Skin = skin;
         figure.Skeleton.Enabled = false;
         MapArt.BringSoon(this, ArtDelivery.TexturesIn("events/truck/queue"), () => figure.Skeleton.Enabled = true);
-        After(GreetsAfter, Talk);
+        _next = After(GreetsAfter, Talk);
     }
 }
