@@ -25,11 +25,11 @@ public sealed class ContentBuildTests : IDisposable
     {
         Write("art/one/a.svg", Square);
         Write("art/two/b.svg", Square);
-        Write("curves/toBar.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Write("curves/toBar.json", """{ "rotation": [[0, 0], [1, 1]] }""");
         Assert.Equal(3, Build());
         Assert.Equal(0, Build());
 
-        Write("curves/toBar.json", """{ "x": 2 }""");
+        Write("curves/toBar.json", """{ "rotation": 2 }""");
         File.Delete(Path.Combine(_folder, "content/art/two/b.svg"));
         Assert.Equal(1, Build());
         Assert.Equal(["art/one.atlas", "curves/toBar.json"], Built());
@@ -41,7 +41,7 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void What_was_damaged_since_it_was_built_is_built_again()
     {
-        Write("curves/toBar.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Write("curves/toBar.json", """{ "rotation": [[0, 0], [1, 1]] }""");
         Build();
         var curve = Path.Combine(Target, "curves/toBar.json");
         var whole = File.ReadAllBytes(curve);
@@ -126,16 +126,23 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("skeletons/s.json", "{\n\"bones\": { \"root\": {} },\n\"slots\": { \"hat\": \"head\" } }", 3, "head")]
     [InlineData("skeletons/s.json", "{\n\"inherits\": \"nobody\" }", 2, "nobody")]
     [InlineData("skeletons/s.json", "{ \"bones\": {\n\"root\": {},\n} \"slots\": {} }", 3, "A comma is missing")]
+    [InlineData("skeletons/s.json",
+        "{ \"bones\": { \"b\": {} }, \"slots\": { \"s\": \"b\" },"
+            + "\n\"animations\": { \"a\": { \"s\": { \"shows\": [[0, \"hat\"]] } } } }",
+        2, "No skin has hat for the slot s")]
     [InlineData("particles/p.json", "{\n\"sprite\": \"dust\" }", 2, "dust")]
     [InlineData("curves/toBar.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
     [InlineData("curves/toBar.json", "{\n\"scalX\": 1 }", 2, "scalX")]
+    [InlineData("curves/shared/KeyCurve.json", "{ \"x\": [[0, 0], [1, 10]], \"y\": 1 }", 1, "with 1 for x and y")]
+    [InlineData("particles/p.json", "{ \"sprite\": [],\n\"life\": 60 }", 2, "10 at most")]
+    [InlineData("curves/toBar.json", "{ \"y\": 1 }", 1, "need x")]
     [InlineData("curves/flights/PropFlies.json", "{}", 1, "flights/PropFly1, ")]
     [InlineData("curves/toBar.json", "{ \"x\": 1 }\n{ \"x\": 1 }", 2, "pasted twice")]
     [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\"></svg>", 1, "Nothing of this")]
     [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\"><solids/></svg>", 1, "Nothing of this")]
     [InlineData("poems/p.txt", "Roses", 1, "poems")]
     [InlineData("102.json", "{}", 1, "Nothing builds")]
-    [InlineData("curves/toBar.jsn", "{ \"x\": [[0, 0], [1, 1]] }", 1, "Names end in")]
+    [InlineData("curves/toBar.jsn", "{ \"rotation\": [[0, 0], [1, 1]] }", 1, "Names end in")]
     public void A_broken_source_is_named_with_its_line(string path, string text, int line, string part)
     {
         Write(path, text);

@@ -50,7 +50,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/UI_TutorData.json", "BTN_Play", "BTN_Pley", "Window_LevelSelect. Do you mean BTN_Play?")]
     [InlineData("tables/tutoConf.json", "[#, #]]", "[5]]", "A cell is written [row, column]")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 25,0.9,270", "C1 can't get there")]
-    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  wait 110", "from 0 to 20 seconds")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  wait 110", "from 0 to 10 seconds")]
     [InlineData("tables/EventCalendar.json", "\"level\": #", "\"level\": 100001", "There is no main level 100001")]
     [InlineData("tables/RecordedMoves.json", "\"Waffle#\"", "\"Wafle4\"", "on obstacles/waffle. Do you mean Waffle4?")]
     [InlineData("tables/GiftList.json", "\"subType\": \"*_#\"", "\"subType\": \"KitchenRoomKettle_14\"",
@@ -89,13 +89,24 @@ public sealed class SlipTests : IDisposable
     [InlineData("home/Entrance.json", "\"styles\": [#", "\"styles\": [50.5", "Write a whole number.")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C4 jumps 39,18,0", "C4 can't get there")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 Size=340", "340 is too much for Size")]
-    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  +70 wait 1", "from 0 to 20 seconds")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  +70 wait 1", "from 0 to 10 seconds")]
     [InlineData("tables/DailyBonusFixed.json", "\"num\": #", "\"num\": 5000000", "Nobody can spend 5000000")]
     [InlineData("home/Attic.json", "\"hide\": [\"T_AtticSailToIsland", "\"hide\": [\"T_AtticClearTrunks",
         "what T_AtticBuildBoat makes")]
     [InlineData("tables/CommonConf.json", "Cost\": [#", "Cost\": [20000", "from 0 to 5000")]
     [InlineData("home/House.json", "\"TruckPlace\": [#, #], ", "", "Write into \"places\": TruckPlace.")]
     [InlineData("tables/AddMoves.json", "\"rows\": {", "\"rows\": {}, \"defaults\": {", "has no rows")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,23,270", "this is far from the room")]
+    [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  C1 walks 3.3,2.3,2700",
+        "can't stand here. Write x,z,facing.")]
+    [InlineData("cutscenes/Entrance.txt", "only=EntranceCartons", "only=EntranceCarton", "Do you mean EntranceCartons?")]
+    [InlineData("tables/GooglePlay.json", "\"GoodNight\"", "\"GodNight\"", "There is no text key achievement.GodNight")]
+    [InlineData("home/KitchenRoom.json", "\"plot\": [#", "\"plot\": [47.5", "the camera never shows its \"plot\"")]
+    [InlineData("home/KitchenRoom.json", "\"opens\": \"*\",", "", "KitchenRoom is open from the start")]
+    [InlineData("tables/FunFacts.json", "\"CharacterID\": \"C3\"", "\"CharacterID\": \"C5\"",
+        "There is no text album.C3.fact1 on C5")]
+    [InlineData("tables/TalkConfig.json", "\"BarnabyWaters\": { \"obj\": \"C3\"", "\"BarnabyWaters\": { \"obj\": \"C1\"",
+        "Barnaby is C3")]
     public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
     {
         Assert.Contains(Faults(WithSlip(file, right, wrong)), fault => fault.Contains(problem));
@@ -138,8 +149,14 @@ public sealed class SlipTests : IDisposable
     [InlineData("levels/042.json", "\"falling\": \"…\"", "\"falling\": \"r g\"", "matches never end")]
     [InlineData("tables/tutoConf.json", "\"nextIndex\": 200", "\"nextIndex\": 1700",
         "Write \"nextIndex\": 200 where the run ends")]
-    [InlineData("home/Entrance.json", "\"EntranceMiddle\": {", "\"KitchenRoomFireStoveSite\": {",
-        "has a point KitchenRoomFireStoveSite, too")]
+    [InlineData("home/KitchenRoom.json", "\"KitchenRoomFireStoveSite\": {", "\"EntranceMiddle\": {",
+        "has a point EntranceMiddle, too")]
+    [InlineData("home/KitchenRoom.json", "\"order\": #", "\"order\": 1", "Another room has the order 1, too")]
+    [InlineData("tables/AddMoves.json", "\"Id\": 1,", "\"Id\": 4,", "no row with \"Id\" 1")]
+    [InlineData("tables/PropConf.json", "\"unlockLv\": 6", "\"unlockLv\": 8", "Spoon is still locked in level 6")]
+    [InlineData("tables/localMails.json", "|mail.fen\"", "|mail.barnaby\"", "Localmail_Fen needs a title and a text")]
+    [InlineData("tables/MapConfig.json", "\"MapType\": \"BeachParty\"", "\"MapType\": \"House\"", "no row for BeachParty")]
+    [InlineData("tables/LevelSupply.json", "\"ProgressIconId\": #", "\"ProgressIconId\": 33", "row first names a picture")]
     public void What_players_would_never_see_is_refused(string file, string right, string wrong, string problem)
     {
         var faults = new Faults();
@@ -196,6 +213,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("art/ui/glyph_gear.svg", "ui/glyph_gear")]
     [InlineData("particles/effects/arrive.json", "effects/arrive")]
     [InlineData("music/Defeat.json", "Defeat")]
+    [InlineData("music/Letter.json", "Letter")]
     [InlineData("music/music_game.json", "music_game")]
     [InlineData("sounds/map/house.json", "House_Change")]
     [InlineData("sounds/level/matches.json", "Match_Settle")]
@@ -224,11 +242,14 @@ public sealed class SlipTests : IDisposable
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem));
     }
 
-    [Fact]
-    public void Styles_that_no_scene_offers_are_told()
+    [Theory]
+    [InlineData("cutscenes/Doorway.txt", "! choose DoorwayBench", "wait 1", "No scene offers the styles of DoorwayBench")]
+    [InlineData("tables/EventConfig.json", "\"TheEnd\": { \"conditions\": [\"*\"] }", "", "Nothing plays TheEnd")]
+    [InlineData("tables/TaskConfig.json", "[\"Localmail_Fen\"]", "[]", "Nobody sends Localmail_Fen")]
+    public void What_players_never_get_is_told(string file, string right, string wrong, string problem)
     {
-        var told = Unasked.Styles(WithSlip("cutscenes/Doorway.txt", "! choose DoorwayBench", "wait 1"));
-        Assert.Contains("the styles of DoorwayBench", Assert.Single(told));
+        var sources = WithSlip(file, right, wrong);
+        Assert.Contains(problem, Assert.Single(Unasked.Styles(sources).Concat(Unasked.Story(sources))));
     }
 
     /// <summary>The home's steps are done again only when this says something else.</summary>
@@ -248,6 +269,7 @@ public sealed class SlipTests : IDisposable
         AskedNames.Refuse(Tree());
         Assert.Empty(Unasked.Sounds(Tree()));
         Assert.Empty(Unasked.Styles(Tree()));
+        Assert.Empty(Unasked.Story(Tree()));
     }
 
     private static StepResults MakePacks(SourceTree sources)
@@ -289,7 +311,7 @@ public sealed class SlipTests : IDisposable
     }
 
     private static SourceTree Tree(string? file = null, string slip = "") => new(
-        [.. Directory.GetFiles(Content, "*", SearchOption.AllDirectories)
+        [.. Directory.GetFiles(Content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Where(path => !path.EndsWith(".md", StringComparison.Ordinal))
             .Select(path => (Path: path, Name: Path.GetRelativePath(Content, path)))
             .Select(each => new SourceFile(each.Name, each.Name == file ? slip : each.Path, ""))]);

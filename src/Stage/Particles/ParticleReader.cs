@@ -5,6 +5,12 @@ namespace Stage;
 /// <summary>Reads particle files. content/particles/README.md shows how to write them.</summary>
 public static class ParticleReader
 {
+    /// <summary>More particles at once make any machine slow.</summary>
+    private const int Most = 500;
+
+    /// <summary>Twice as long as the longest.</summary>
+    private const int MostSeconds = 10;
+
     private static readonly string[] Known =
     [
         "sprite", "additive", "delay", "duration", "loops", "warmup",
@@ -50,16 +56,16 @@ public static class ParticleReader
             Duration = duration,
             Loops = node["loops"]?.Flag ?? false,
             Warmup = node["warmup"]?.Number ?? 0,
-            Rate = node["rate"] is { Number: < 0 } rate
-                ? throw rate.Error("The rate is so many a second: 0 or more.") : node["rate"]?.Number ?? 0,
+            Rate = node["rate"] is { Number: < 0 or > Most } rate
+                ? throw rate.Error($"The rate is so many a second, from 0 to {Most}.") : node["rate"]?.Number ?? 0,
             Bursts = bursts,
             Parent = parent == null ? -1 : FindLayer(parent, layers),
             IsBornAlong = node["along"] != null,
             Shape = node["shape"] is { } shape ? ReadShape(shape) : default,
             Direction = node["direction"]?.Number,
             Spread = node["spread"]?.Number ?? 0,
-            Life = ReadRange(node["life"], 1) is { Low: > 0 } life ? life
-                : throw node["life"]!.Error("A particle must live for more than 0 seconds."),
+            Life = ReadRange(node["life"], 1) is { Low: > 0, High: <= MostSeconds } life ? life
+                : throw node["life"]!.Error($"A particle must live for more than 0 seconds, and {MostSeconds} at most."),
             Speed = ReadRange(node["speed"], 0),
             Size = ReadRange(node["size"], 32),
             Angle = ReadRange(node["angle"], 0),
@@ -94,9 +100,9 @@ public static class ParticleReader
 
     private static ParticleBurst ReadBurst(DataNode node) => node.Items switch
     {
-        [var time, var count] => new(time.Number, new(count.Number, count.Number)),
-        [var time, var low, var high] => new(time.Number, new(low.Number, high.Number)),
-        _ => throw node.Error("Write a burst as [time, count] or [time, least, most]."),
+        [var time, var count] when count.Number <= Most => new(time.Number, new(count.Number, count.Number)),
+        [var time, var low, var high] when high.Number <= Most => new(time.Number, new(low.Number, high.Number)),
+        _ => throw node.Error($"Write a burst as [time, count] or [time, least, most], with {Most} at most."),
     };
 
     private static ParticleShape ReadShape(DataNode node)

@@ -59,7 +59,12 @@ public sealed class HomeScriptSteps : ScriptStepBook
         var end = Wait.UnscaledSeconds(LongestWay);
         for (var calm = 0; calm < 3;)
         {
-            if (end.IsOver) throw new ArgumentException("The home did not come to rest.");
+            if (end.IsOver)
+            {
+                var box = UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.Object.Name ?? "No box";
+                throw new ArgumentException($"The home did not come to rest. {box} is open.");
+            }
+
             SendGuideAway();
             calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(target)
                 ? calm + 1

@@ -35,7 +35,14 @@ public sealed class CurveKind : SourceKind
         return files.Select(file => new BuildStep(file.Path, [file], results =>
         {
             var bytes = file.Read();
-            CurveSet.Read(DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name)));
+            var root = DataNode.Parse(bytes, file.FullPath).Only(CurveFiles.CurvesOf(file.Name));
+            var curves = CurveSet.Read(root);
+            var names = root.Members.Select(member => member.Key).ToList();
+            var lacking = string.Join(", ", CurveFiles.MissingIn(file.Name, names));
+            if (lacking.Length > 0) throw root.Error($"The other curves need {lacking}. Write one number for what rests.");
+            if (file.Name.StartsWith("shared/", StringComparison.Ordinal)
+                && (names.Exists(name => curves[name].Length > 1) || curves["x"].At(1) != 1 || curves["y"].At(1) != 1))
+                throw root.Error("Shared flights end at the time 1, and with 1 for x and y: there the target is.");
             results.Write(file.Path, bytes);
         }));
     }

@@ -46,6 +46,8 @@ public sealed partial class HomeKind : SourceKind
             foreach (var area in plan.Areas)
             {
                 names.CheckHome(area.Root, faults);
+                if (!IsInView(plan.Maps[area.Map], area.Plot.Center))
+                    faults.Add(area.Root.Error($"Nobody finds {area.Id} here: the camera never shows its \"plot\"."));
 
                 // A point says under each person's id where he stands.
                 foreach (var (point, (key, value)) in (area.Root["points"]?.Members ?? [])
@@ -54,7 +56,8 @@ public sealed partial class HomeKind : SourceKind
                     var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
                     if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
                     if (!isPlace) continue;
-                    if (value.Items.Count != 3) faults.Add(value.Error($"Say where {key} stands as [x, z, facing]."));
+                    if (value.Items.Count != 3 || MathF.Abs(value.Items[2].Number) > 360)
+                        faults.Add(value.Error($"Say where {key} stands as [x, z, facing]."));
                     else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(value), RoomAtTheDoor))
                         faults.Add(value.Error(
                             $"{key} can't get there: this is far from every area. x and z count from the near"
@@ -80,6 +83,12 @@ public sealed partial class HomeKind : SourceKind
 
             foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
                 faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
+            foreach (var (kind, places) in plan.Animals.SelectMany(animals => animals.Root.Members))
+            {
+                if (kind is "hedgehog" or "rabbit" or "fish" or "crabs" && !pictures.Contains($"animals/{kind.TrimEnd('s')}"))
+                    faults.Add(places.Error($"Nobody has drawn these: skeletons/animals/{kind.TrimEnd('s')}.json is gone."));
+            }
+
             CheckOrder(tasks, faults);
             faults.ThrowIfAny();
             CheckTimes(plan, tasks, faults);
@@ -95,14 +104,12 @@ public sealed partial class HomeKind : SourceKind
     private static void CheckMap(DataNode map, KnownNames names)
     {
         map.Only("ground", "view", "zoom", "behind", "before", "hiding", "eggs", "places");
-        var view = map["view"]!.Items.Select(side => side.Number).ToArray();
         foreach (var spots in new[] { map["hiding"], map["eggs"] }.OfType<DataNode>())
         {
             foreach (var spot in spots.Only("easy", "hard").Members.SelectMany(ease => ease.Value.Items))
             {
                 if (spot.Items is not [var x, var z]) throw spot.Error("Write a hiding place as [x, z].");
-                var place = HomePlan.ToWorld(new(x.Number, z.Number));
-                if (place.X < view[0] || place.Y < view[1] || place.X > view[2] || place.Y > view[3])
+                if (!IsInView(map, new(x.Number, z.Number)))
                     throw spot.Error("Nobody finds what hides here: the camera never shows it. See \"view\".");
             }
         }
@@ -110,6 +117,8 @@ public sealed partial class HomeKind : SourceKind
         foreach (var (name, place) in map["places"]?.Members ?? [])
         {
             if (names.FaultOf("place of an event", name) is { } fault) throw place.Error(fault);
+            if (place.Items is not [var x, var z] || !IsInView(map, new(x.Number, z.Number)))
+                throw place.Error($"Nobody finds what comes to {name}: the camera never shows it. See \"view\".");
         }
 
         // Events come to every map with things to find, and stay away from it without a word.
@@ -122,6 +131,13 @@ public sealed partial class HomeKind : SourceKind
         }
     }
 
+    private static bool IsInView(DataNode map, Vector2 spot)
+    {
+        var place = HomePlan.ToWorld(spot);
+        return map["view"]!.Items.Select(side => side.Number).ToArray() is [var left, var low, var right, var high]
+            && place.X >= left && place.Y >= low && place.X <= right && place.Y <= high;
+    }
+
     private static void CheckMovements(DataNode point, KnownNames names, Faults faults)
     {
         foreach (var movement in (point["sAction"]?.Items ?? []).Concat(point["mActions"]?.Items ?? []))
@@ -132,10 +148,11 @@ public sealed partial class HomeKind : SourceKind
     }
 
     /// <summary>People may wait before a house, but not in the wilderness.</summary>
-    public static bool IsNearAnArea(HomePlan plan, string map, Vector2 place, float within)
+    /// <param name="id">The only area that counts; empty for any.</param>
+    public static bool IsNearAnArea(HomePlan plan, string map, Vector2 place, float within, string id = "")
     {
         var around = new Rect(place.X - within, place.Y - within, 2 * within, 2 * within);
-        return plan.Areas.Any(area => area.Map == map && AreaPlan.Overlap(area.Plot, around));
+        return plan.Areas.Any(area => area.Map == map && (id == "" || area.Id == id) && AreaPlan.Overlap(area.Plot, around));
     }
 
     // Whoever sits does so at the edge.
@@ -160,6 +177,10 @@ public sealed partial class HomeKind : SourceKind
     private static void CheckTimes(HomePlan plan, Dictionary<string, DataNode> tasks, Faults faults)
     {
         var order = new TaskOrder(tasks);
+        foreach (var area in plan.Areas.Where(area => area.Root["opens"] == null)
+            .OrderBy(area => area.Root["order"]?.Number).Skip(1))
+            faults.Add(area.Root.Error($"{area.Id} is open from the start. Name the task that \"opens\" it."));
+
         foreach (var area in plan.Areas.Where(area => area.Root["opens"] != null))
         {
             var opening = area.Root["opens"]!;

@@ -21,8 +21,9 @@ public sealed class HomeRows : RecordKind
         var things = areas.SelectMany(area => area.Things.Select(thing => (Area: area, Thing: thing))).ToList();
         var slots = things.Where(each => each.Thing.Prices.Count > 0).ToList();
         var points = areas.SelectMany(area => area.Root["points"]?.Members ?? []).ToList();
-        RefuseTwins("point", points);
-        RefuseTwins("thing", things.Select(each => KeyValuePair.Create(each.Thing.Id, each.Thing.Node)));
+        RefuseTwins("the order", areas.Select(area => KeyValuePair.Create($"{area.Root["order"]?.Number}", area.Root)));
+        RefuseTwins("a point", points);
+        RefuseTwins("a thing", things.Select(each => KeyValuePair.Create(each.Thing.Id, each.Thing.Node)));
 
         yield return PackRecord.Table("AreaConfig", areas.Select(area => (area.Id, new Row
         {
@@ -69,7 +70,7 @@ public sealed class HomeRows : RecordKind
         foreach (var twins in named.GroupBy(each => each.Key, each => each.Value))
         {
             foreach (var twin in twins.Skip(1))
-                faults.Add(twin.Error($"Another room has a {kind} {twins.Key}, too. Give this one another name."));
+                faults.Add(twin.Error($"Another room has {kind} {twins.Key}, too. Give this one another."));
         }
 
         faults.ThrowIfAny();

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ContentBuilder.Building;
 using orvel.game;
 using Stage;
@@ -42,7 +43,7 @@ internal sealed partial class SceneCheck
         {
             foreach (var name in ((string[])["sBuildCSID", "eBuildCSID"]).Select(column => task[column]).OfType<DataNode>())
             {
-                var folder = $"Other/Addon/Cutscence/{task["areaId"]?.Text}";
+                var folder = TaskScenes + task["areaId"]?.Text;
                 Expect(name, folder, name.Text);
                 if (!tasks.TryAdd($"{folder}/{name.Text}", id))
                     _faults.Add(name.Error($"{id} plays the scene of {tasks[$"{folder}/{name.Text}"]}. Write its own."));
@@ -99,7 +100,24 @@ internal sealed partial class SceneCheck
         {
             if (_names.FaultOf("text key", "sb.default." + id) is { } fault) _faults.Add(row.Error(fault));
         }
+
+        foreach (var (id, row) in _sources.Rows("GooglePlay"))
+        {
+            if (_names.FaultOf("text key", "achievement." + id) is { } fault) _faults.Add(row.Error(fault));
+        }
+
+        // What somebody says and how he answers begins with his name.
+        foreach (var talks in _sources.Rows("TalkConfig").Concat(_sources.Rows("ClickFeedbackConfig"))
+            .Where(talk => _names.Has("person", talk.Value["obj"]!.Text)).GroupBy(talk => FirstWord().Match(talk.Key).Value))
+        {
+            var usual = talks.CountBy(talk => talk.Value["obj"]!.Text).MaxBy(who => who.Value).Key;
+            foreach (var (id, row) in talks.Where(talk => talk.Value["obj"]!.Text != usual))
+                _faults.Add(row.Error($"{id} is given to {row["obj"]!.Text}, and {talks.Key} is {usual}. Mend one of them."));
+        }
     }
+
+    [GeneratedRegex("^[A-Z][a-z]*")]
+    private static partial Regex FirstWord();
 
     /// <summary>Where one task makes two events of the story due, neither is played.</summary>
     private void CheckEventsApart(TaskOrder order)

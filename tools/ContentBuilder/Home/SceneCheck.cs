@@ -12,6 +12,9 @@ internal sealed partial class SceneCheck
     /// <summary>Visitors of the events stop at the edge of the map.</summary>
     private const float WayOut = 10;
 
+    /// <summary>Where the scenes of tasks are found: a folder for each area.</summary>
+    private const string TaskScenes = "Other/Addon/Cutscence/";
+
     private readonly Faults _faults = new();
     private readonly SourceTree _sources;
     private readonly HomePlan _plan;
@@ -119,10 +122,12 @@ internal sealed partial class SceneCheck
         {
             foreach (var item in scene.Items.Where(IsWay))
             {
-                if (PlaceOf(item) is { } goal && !HomeKind.IsNearAnArea(_plan, scene.Map, goal, WayOut))
+                // The camera stays in the room of a task.
+                var room = scene.Path.StartsWith(TaskScenes, StringComparison.Ordinal) ? scene.Area : "";
+                if (PlaceOf(item) is { } goal && !HomeKind.IsNearAnArea(_plan, scene.Map, goal, WayOut, room))
                     Refuse(file, item.Line,
-                        $"{item.Actor} can't get there: this is far from every area. x and z count from the near corner of"
-                            + $" {scene.Area}.");
+                        $"{item.Actor} can't get there: this is far from {(room.Length > 0 ? "the room" : "every area")}."
+                            + $" x and z count from the near corner of {scene.Area}.");
             }
         }
     }

@@ -52,7 +52,7 @@ internal static partial class AskedNames
         var art = ScreenNames.Art;
         foreach (var text in CodeTexts.All)
         {
-            if (IsOther(text.Key)) continue;
+            if (!Goes(text.Key, Players) && IsOther(text.Key)) continue;
             if (IsSound(text))
                 Expect(text.First(), text.Key[(text.Key.LastIndexOf('/') + 1)..].Replace(SoundFile, ""), sounds, Sounds);
             else if (text.Key.Contains('/') && folders.Contains(text.Key.Split('/')[0]) && !IsShown(text.Key))

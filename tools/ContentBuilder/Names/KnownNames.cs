@@ -44,6 +44,7 @@ internal sealed class KnownNames
         ["Cutscene.mapPointIds"] = "point",
         ["DialogueEvent.dialogueID"] = "spoken line",
         ["EffectEvent.effect"] = "effect",
+        ["HuntVisitorEvent.template"] = "template",
         ["ImageBubbleEvent.contents"] = "picture",
         ["InputNamePanelEvent._objectName"] = "thing with a name",
         ["MapCharactorPlayAnimationEvent.StateName"] = "movement",
@@ -60,6 +61,7 @@ internal sealed class KnownNames
         ["SoundManagerPlaySound.name"] = "sound at home",
         ["SpeechBubbleEvent.contents"] = "text key",
         ["TaskChangesEvent.except"] = "thing",
+        ["TaskChangesEvent.only"] = "thing",
         ["TaskChangesEvent.taskId"] = "task",
         ["TurnEvent.to"] = "person or facing",
         ["VoiceOver.Voice_Over"] = "text key",
@@ -115,6 +117,7 @@ internal sealed class KnownNames
             ["part"] = LessonScreens.PartsOf,
             ["skin"] = skeleton => PartsOf(skeleton, "skins"),
             ["animation"] = skeleton => PartsOf(skeleton, "animations"),
+            ["text"] = who => [.. _names["text key"].All.Value.Where(key => key.Split('.').Contains(who))],
         };
 
         Add("skeleton", "skeletons", () => sources.Below("skeletons").Select(file => file.Name));

@@ -16,7 +16,7 @@ internal static class Unasked
 {
     private const string Everywhere = "common";
 
-    /// <summary>Where scenes and things look for their sounds.</summary>
+    /// <summary>Where sounds, scenes and letters are named.</summary>
     private static readonly string[] Speakers = ["cutscenes", "home", "tables"];
 
     public static void Refuse(SourceTree sources)
@@ -51,7 +51,7 @@ internal static class Unasked
     /// <summary>Sounds and tunes that nothing plays yet: a line for each.</summary>
     public static IEnumerable<string> Sounds(SourceTree sources)
     {
-        var said = string.Join('\n', Speakers.SelectMany(sources.Below).Select(file => Encoding.UTF8.GetString(file.Read())));
+        var said = SaidIn(Speakers.SelectMany(sources.Below));
         var tunes = sources.Below("music").Where(file => file.Name != "instruments" && !IsPlayed(file.Name))
             .Select(file => new ContentException(file.FullPath, 1, Advice(file.Name)));
         return SoundKind.Clips(sources).Where(clip => !IsPlayed(clip.Name) && !said.Contains(clip.Name, StringComparison.Ordinal))
@@ -69,6 +69,29 @@ internal static class Unasked
             .Select(thing => thing.Node.Error(
                 $"No scene offers the styles of {thing.Id}. Write \"! choose {thing.Id}\" into that of its task.").Message);
     }
+
+    /// <summary>Scenes that nothing plays, and letters that nobody sends.</summary>
+    public static IEnumerable<string> Story(SourceTree sources)
+    {
+        const string Letters = "localMails";
+        var said = SaidIn(Speakers.SelectMany(sources.Below).Where(file => file.Name != Letters));
+
+        // The code puts the names of events' scenes together. A letter with a number belongs to a version.
+        var scenes = SceneKind.Read(sources).SelectMany(file => file.Script.Scenes, (file, scene) => (file.File, scene))
+            .Where(each => !each.scene.Name.Contains('_') && !IsSaid(each.scene.Name))
+            .Select(each => new ContentException(each.File.FullPath, each.scene.Line,
+                $"Nothing plays {each.scene.Name}. Name it in the table that shall, or mend its name there."));
+        var letters = sources.Rows(Letters)
+            .Where(letter => !char.IsDigit(letter.Key[0]) && !IsSaid(letter.Key))
+            .Select(letter => letter.Value.Error($"Nobody sends {letter.Key}. Name it in the task that brings it."));
+        return scenes.Concat(letters).Select(fault => fault.Message);
+
+        bool IsSaid(string name) => said.Contains($"\"{name}\"", StringComparison.Ordinal)
+            || said.Contains($"={name}", StringComparison.Ordinal) || CodeTexts.Say(name);
+    }
+
+    private static string SaidIn(IEnumerable<SourceFile> files) =>
+        string.Join('\n', files.Select(file => Encoding.UTF8.GetString(file.Read())));
 
     private static string Advice(string name) => $"Nothing plays {name} yet. content/sounds/README.md tells how.";
 

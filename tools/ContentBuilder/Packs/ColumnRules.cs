@@ -8,7 +8,8 @@ namespace ContentBuilder.Packs;
 /// <summary>
 /// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27"
 /// or "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>.
-/// "part on COLUMN" is a part of the screen that the row names in that column, and "skin on COLUMN" one of that skeleton.
+/// "part on COLUMN" is a part of the screen that the row names in that column, "skin on COLUMN" one of that skeleton, and
+/// "text on COLUMN" the key of one about that person.
 /// "list of" before a kind makes a list of it, "joined" a text with several of them; a question mark behind it lets it be
 /// missing.
 /// </summary>

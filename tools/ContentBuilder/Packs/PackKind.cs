@@ -34,8 +34,8 @@ public sealed class PackKind : SourceKind
         yield return new BuildStep("warnings", texts, results =>
         {
             Unasked.Refuse(sources);
-            var gaps = string.Join('\n',
-                TextKind.Untranslated(sources).Concat(Unasked.Sounds(sources)).Concat(Unasked.Styles(sources)));
+            var gaps = string.Join('\n', TextKind.Untranslated(sources).Concat(Unasked.Sounds(sources))
+                .Concat(Unasked.Styles(sources)).Concat(Unasked.Story(sources)));
             if (gaps.Length > 0) results.Write(ContentBuild.WarningsFile, Encoding.UTF8.GetBytes(gaps));
         })
         {

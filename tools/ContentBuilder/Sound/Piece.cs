@@ -11,6 +11,7 @@ internal sealed class Piece
     /// <summary>Seconds that the last note and the room may ring on.</summary>
     private const double LongestTail = 6;
 
+    private const int LeastBeats = 30;
     private const int MostBeats = 400;
 
     private readonly DataNode _node;
@@ -28,8 +29,8 @@ internal sealed class Piece
         _node = node;
         node.Only(
             ["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
-        if (node["tempo"] is { Number: <= 0 or > MostBeats } odd)
-            throw odd.Error($"The tempo is so many beats a minute. Write 1 to {MostBeats}.");
+        if (node["tempo"] is { Number: < LeastBeats or > MostBeats } odd)
+            throw odd.Error($"The tempo is so many beats a minute. Write {LeastBeats} to {MostBeats}.");
         if (node["step"] is { Number: <= 0 } still)
             throw still.Error("A step is so many beats from one note to the next: above 0.");
         if (node["room"] is { Number: < 0 or > (float)LongestTail } wide)

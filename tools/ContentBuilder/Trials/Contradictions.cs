@@ -10,8 +10,8 @@ internal static class Contradictions
 {
     public static IEnumerable<string> All() =>
     [
-        .. ListsAmiss(), .. LessonsAmiss(), .. TasksAmiss(), .. OffersAmiss(), .. LettersAmiss(), .. RecordedMovesAmiss(),
-        .. CastlesAmiss(), .. PricesAmiss(), .. AlbumAmiss(), .. DailyBonusAmiss(),
+        .. ListsAmiss(), .. RowsAmiss(), .. LessonsAmiss(), .. TasksAmiss(), .. OffersAmiss(), .. LettersAmiss(),
+        .. RecordedMovesAmiss(), .. CastlesAmiss(), .. PricesAmiss(), .. AlbumAmiss(), .. DailyBonusAmiss(),
     ];
 
     private static IEnumerable<string> ListsAmiss()
@@ -29,6 +29,40 @@ internal static class Contradictions
             yield return "OrvelCnfData: the levels in cnfLevelAwards must ascend.";
     }
 
+    /// <summary>Rows without which players stand there with empty hands.</summary>
+    private static IEnumerable<string> RowsAmiss()
+    {
+        const int Countless = int.MaxValue - 1;
+        const string Endless = "with an empty \"MaxTaps\"";
+        var supply = ConfigSheet.Rows("LevelSupply", "LevelSupply");
+        var beachLevels = BeachActivityConfig.Current.Levels.Sum(levels => levels.Length);
+        foreach (var (table, isThere, row) in ((string, bool, string)[])
+        [
+            ("AddMoves", AddMovesConfig.Instance.GetAddMovesData(1) != null, "with \"Id\" 1"),
+            ("GiftList", GiftListConfig.Current.GetItem(Countless) != null, "called \"default\""),
+            ("WishingTreeConf", HouseWishTreeConfig.Current.GetCurTreeConfigItem(Countless) != null, Endless),
+            ("IslandWishingTreeConf", IslandWishTreeConfig.Current.GetCurTreeConfigItem(Countless) != null, Endless),
+            ("IAP", IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY) != null, "for the piggy bank"),
+            ("BalloonActivityRankAwards", BalloonActivityConfig.Current.GetRankAwards(99) != null, "for rank 99"),
+            ("BeachLunettaStandPoint", BeachActivityConfig.Current.lunettaStandPoints.Count > beachLevels, "for each win"),
+            ("LevelSupply", supply.Exists(each => each.Row.GetInt("LevelId", -1) == 0), "with \"LevelId\" 0"),
+            .. AreaConfig.Current.mapDic.Keys.Select(map =>
+                ("MapConfig", MapConfig.Current.BonusLevelMapAnimalArea.ContainsKey(map), "for " + map)),
+            .. CharactorConfig.Current.Items.Values.SelectMany(who => who.walks.Append(who.defaultWalk), (who, walk) =>
+                ("CharactorMoveAnimConfig", CharactorMoveAnimConfig.Current.GetAnimItem(who.id, walk) != null,
+                    $"for {who.id} and {walk}")),
+        ])
+        {
+            if (!isThere) yield return $"{table}: there is no row {row}. Bring it back.";
+        }
+
+        foreach (var (id, row) in supply)
+        {
+            if (row["ProgressIconId"] is { } pictures && (pictures.list ?? [pictures]).Any(picture => picture!.i is < 2 or > 10))
+                yield return $"LevelSupply: row {id} names a picture that isn't there. Write numbers from 2 to 10.";
+        }
+    }
+
     private static IEnumerable<string> LessonsAmiss()
     {
         var lessons = TutorSteps.Read();
@@ -41,6 +75,15 @@ internal static class Contradictions
             if (step.EndsRun && step.nextIndex != end)
                 yield return $"tutoConf: step {step.tutoIndex} leads to {step.nextIndex}, which is no step of its run. Write"
                     + $" \"nextIndex\": {end} where the run ends.";
+        }
+
+        // What is still locked has no lesson.
+        foreach (var (part, booster) in ((string, Enum)[])
+            [(nameof(LevelPart.propSpoon), PropsType.Spoon), (nameof(StartPart.startStrip), StartPropType.Stripe)])
+        {
+            if (lessons.All.FirstOrDefault(step => step.gameObjNames.Contains(part)) is { } lesson
+                && !PropConfig.Current.IsPropUnlock(booster, lesson.actLv))
+                yield return $"PropConf: {booster} is still locked in level {lesson.Level}, which teaches it. Unlock it there.";
         }
     }
 
@@ -87,8 +130,8 @@ internal static class Contradictions
     {
         foreach (var (id, letter) in LocalMailsConfig.Instance.MailsData)
         {
-            if (letter?.GetString("Content", "").Contains('|') != true)
-                yield return $"localMails: {id} needs a title and a text, as in \"mail.news.title|mail.news\".";
+            if (letter?.GetString("Content", "").Split('|') is not [var title, var text] || title != text + ".title")
+                yield return $"localMails: {id} needs a title and a text of its own, as in \"mail.news.title|mail.news\".";
         }
     }
 
@@ -112,9 +155,13 @@ internal static class Contradictions
 
     private static IEnumerable<string> DailyBonusAmiss()
     {
-        const string Ranks = "BalloonActivityRankAwards";
-        if (!Ascends([.. (ConfigSheet.Read(Ranks, Ranks)?.Values ?? []).Select(row => row!.GetInt("rank", 0))]))
-            yield return $"{Ranks}: the ranks must ascend, or somebody gets the chest of another.";
+        foreach (var (race, column) in ((string, string)[])
+            [("BalloonActivityRankAwards", "rank"), ("ToyCarActivityPersonalAwards", "score")])
+        {
+            if (!Ascends([.. (ConfigSheet.Read(race, race)?.Values ?? []).Select(row => row!.GetInt(column, 0))]))
+                yield return $"{race}: the {column}s must ascend, or somebody gets the chest of another.";
+        }
+
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
             var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
