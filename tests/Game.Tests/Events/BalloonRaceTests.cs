@@ -179,6 +179,8 @@ public sealed class BalloonRaceTests : IDisposable
     public void Declining_more_moves_asks_once_more(bool fromSelect)
     {
         _player.PressIntoLevel(fromSelect);
+        for (var i = 0; i < 23; i++) LevelController.Current!.levelLog.AddOneBombForEventC();
+        Assert.Contains("23", LevelController.Current!.TellPriceOfClosing());
         LevelScreens.OfferMoves();
         foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {
