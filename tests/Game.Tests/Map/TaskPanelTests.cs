@@ -46,7 +46,7 @@ public sealed class TaskPanelTests : IDisposable
         Assert.Equal(states, string.Join(' ', seen.Skip(1)));
         if (gifts > 0) Driver.Tap("continueView");
         Assert.True(Driver.Until("Back/Content"));
-        Assert.Equal((gifts, left, coins + (gifts * 100), MapUIGift.State.Normal),
+        Assert.Equal((gifts, left, coins + (gifts * TableCoins.Sum("GiftList/0/awards")), MapUIGift.State.Normal),
             (User.StarInfo.GiftIndex, User.StarInfo.ReduceCount, User.Cash, bar.state));
     }
 

@@ -163,6 +163,10 @@ public sealed class StartTests : IDisposable
 
         Assert.True(_driver.Until(Play, 5));
         Assert.DoesNotContain(_errors, error => error.Contains("A step of the start"));
+
+        // Another thread reads these, and may be late on a busy machine.
+        _ = GameServerHelper.Instance.OfflineRequests;
+        _ = GameServerHelper.Instance.OfflineUsers;
         _world.Quit();
         Assert.NotEqual(damaged, File.ReadAllText(Path.Combine(_world.Folders.Data, file)));
     }
