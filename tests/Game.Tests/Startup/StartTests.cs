@@ -98,6 +98,7 @@ public sealed class StartTests : IDisposable
             Assert.StartsWith("Your saved game can’t be opened",
                 _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
             Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+            Preferences.Current.Flush();
             Assert.Single(Directory.GetFiles(_world.Folders.Data, "pref*"));
         }
 
