@@ -37,7 +37,17 @@ if (!Directory.Exists(source)) Directory.CreateDirectory(source);
 var watch = Stopwatch.StartNew();
 var build = new ContentBuild(Path.GetFullPath(source), Path.GetFullPath(target), ResultCache.OfUser(), ContentBuild.AllKinds());
 if (showsProgress) build.Progressed += ShowProgress;
-var faults = build.Run();
+IReadOnlyList<Stage.ContentException> faults;
+try
+{
+    faults = build.Run();
+}
+catch (IOException problem)
+{
+    // Such as a full disk, which is nobody's slip in a source.
+    return Report([new(target, 1, problem.Message)]);
+}
+
 if (build.StepsRun > 0)
 {
     Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");

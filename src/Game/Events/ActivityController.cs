@@ -14,6 +14,9 @@ public abstract partial class ActivityController : IActivityController
 
     public virtual bool HasLvBtnDeco => true;
 
+    /// <summary>Without one, nobody waits for a run that is over.</summary>
+    protected virtual bool HasClosingScene => false;
+
     /// <summary>The level that is being played is one that events count.</summary>
     protected static bool IsLevelCounted => GameManager.Instance.CurrLevelStatus?.IsMainOrBonusLevel() == true;
 
@@ -106,7 +109,7 @@ public abstract partial class ActivityController : IActivityController
     {
         var state = GetUserModel();
         if (state.isClosed) return;
-        if (!state.isOpenCutsceneTriggered) state.isCloseCutsceneFinished = true;
+        if (!HasClosingScene || !state.isOpenCutsceneTriggered) state.isCloseCutsceneFinished = true;
         End(state);
     }
 
@@ -137,6 +140,15 @@ public abstract partial class ActivityController : IActivityController
 
     /// <summary>Its side button comes and goes with it.</summary>
     protected void UpdateEntry() => ActivityEntry.Of(GetActivityType())?.UpdateView();
+
+    /// <summary>The player has been told of the run. Until then no other event begins.</summary>
+    protected void MarkOpened()
+    {
+        var state = GetUserModel();
+        state.isOpenCutsceneTriggered = state.isOpenCutsceneFinished = true;
+        UpdateEntry();
+        EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
+    }
 
     protected bool GetIsStartConditionPassed() => _config.IsOpenTo(GameManager.Instance.User);
 

@@ -15,11 +15,14 @@ public sealed class PlayerScriptSteps : ScriptStepBook
           set test-services on|off offer payments and videos that are only pretended
           set date 2027-03-01T12:00  set the device's clock, in local time
           pass SECONDS             put the device's clock forward
-          status [KEY=VALUE ...]   print where the game stands, and fail where it stands otherwise
+          status [KEY=VALUE ...]   print where the game stands, and fail where it stands otherwise. Coins may be a sum with places
+                                   in the tables, such as coins=500-AddMoves/1/Cost+GiftList/0/awards
         """;
 
     /// <summary>Scripts say this where the number changes with each new level.</summary>
     private const string End = "end";
+
+    private const string Coins = "coins=";
 
     internal static UserModel User => GameManager.Instance.User
         ?? throw new ArgumentException("The player is not loaded yet. Write \"until Btn_Play 30\" above this line.");
@@ -89,7 +92,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
             $"map={User.CurrentMap}",
             $"level={(level == BehindAllLevels ? End : $"{level}")}",
             $"stars={User.StarInfo.Star}",
-            $"coins={User.Cash}",
+            $"{Coins}{User.Cash}",
             $"lives={User.EnergyStatus.Energy}",
             $"unlimited={(User.EnergyStatus.UnLimitEnergyRemainTime + 3599) / 3600}h",
             $"tasks={(done == tasks ? "all" : $"{done}/{tasks}")}",
@@ -97,7 +100,9 @@ public sealed class PlayerScriptSteps : ScriptStepBook
         ];
         var line = string.Join(' ', facts);
         Console.WriteLine(line);
-        bool Holds(string wish) => facts.Any(fact => System.IO.Enumeration.FileSystemName.MatchesSimpleExpression(wish, fact));
+        bool Holds(string wish) => wish.StartsWith(Coins, StringComparison.Ordinal)
+            ? User.Cash == TableCoins.Sum(wish[Coins.Length..])
+            : facts.Any(fact => System.IO.Enumeration.FileSystemName.MatchesSimpleExpression(wish, fact));
         if (expected.FirstOrDefault(wish => !Holds(wish)) is { } wrong) throw new ArgumentException($"Not {wrong}: {line}");
         yield break;
     }

@@ -4,6 +4,8 @@ public sealed class DailyBonusTests : EconomyTestBase
 {
     private const int Day = 86400;
 
+    private static int FirstBonus => TableCoins.Sum("DailyBonusFixed/1/Reward");
+
     [Fact]
     public void Days_after_the_first_ones_follow_the_cycle_by_their_own_number_and_rows_are_drawn_by_weight()
     {
@@ -35,14 +37,14 @@ public sealed class DailyBonusTests : EconomyTestBase
         Boxes.ShowDailyBonus();
         World.Run(1);
         Shown<DailyBonusBox>()!.CanEscape();
-        Assert.Equal((550, false), (User.Cash, Shown<DailyBonusBox>()!.IsHiding()));
+        Assert.Equal((500 + FirstBonus, false), (User.Cash, Shown<DailyBonusBox>()!.IsHiding()));
         World.Run(2);
         Press("buttonClaim");
         World.Run(2);
         Assert.Null(Shown<DailyBonusBox>());
 
         GameManager.Instance.InitUser();
-        Assert.Equal((550, 2), (User.Cash, User.dailybonus.dayIndex));
+        Assert.Equal((500 + FirstBonus, 2), (User.Cash, User.dailybonus.dayIndex));
         foreach (var (days, isDue) in ((int, bool)[])[(1, false), (-3, false), (2, true)])
         {
             TimeManager.Instance.SetServerTime(User.InstallTime + (days * Day));
@@ -72,7 +74,7 @@ public sealed class DailyBonusTests : EconomyTestBase
         Press("continueView");
         World.Run(3);
 
-        Assert.Equal((550, 2, false), (User.Cash, User.dailybonus.dayIndex, UIBoxOverlay.HasBox()));
+        Assert.Equal((500 + FirstBonus, 2, false), (User.Cash, User.dailybonus.dayIndex, UIBoxOverlay.HasBox()));
         Assert.Empty(UserInfo.Current!.goldPropertyView.DelayInfo);
     }
 

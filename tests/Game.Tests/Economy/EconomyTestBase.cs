@@ -16,6 +16,8 @@ public abstract class EconomyTestBase : BoxTestBase
         GameManager.Instance.InitPurchaseSystem();
     }
 
+    protected static int PackCoins => TableCoins.Sum("DiamondPay/3/num");
+
     protected WorldDriver Driver { get; }
 
     protected ScriptedStore Store { get; } = new();

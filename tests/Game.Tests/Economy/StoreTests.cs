@@ -16,11 +16,11 @@ public sealed class StoreTests : EconomyTestBase
     private static VaxoIPurchasePlatform Platform => Purchases.Object.GetComponentInChildren<VaxoIPurchasePlatform>()!;
 
     [Theory]
-    [InlineData(ServiceAnswer.Success, "Start Succ =Succ", 3300, true)]
-    [InlineData(ServiceAnswer.Cancelled, "Start Cancel =Cancel", 500, false)]
-    [InlineData(ServiceAnswer.Failed, "Start Error =Failed", 500, true)]
+    [InlineData(ServiceAnswer.Success, "Start Succ =Succ", true)]
+    [InlineData(ServiceAnswer.Cancelled, "Start Cancel =Cancel", false)]
+    [InlineData(ServiceAnswer.Failed, "Start Error =Failed", true)]
     public void The_shop_waits_for_the_store_and_only_a_success_brings_coins(
-        ServiceAnswer answer, string events, int coins, bool isTold)
+        ServiceAnswer answer, string events, bool isTold)
     {
         var heard = new List<string>();
         EventManager.RegisterEvent<VaxoPurchasePurchaseEvent, string, string>(
@@ -37,6 +37,7 @@ public sealed class StoreTests : EconomyTestBase
         Store.Answer(answer);
         World.Run(1);
 
+        var coins = answer == ServiceAnswer.Success ? 500 + PackCoins : 500;
         Assert.Equal((events, coins, isTold), (string.Join(' ', heard), User.Cash, Shown<PurchasePromptBox>() != null));
         Assert.Equal(answer == ServiceAnswer.Success, User.HasPurchased());
         Assert.Null(Shown<DiamondShopBox>());
@@ -75,7 +76,7 @@ public sealed class StoreTests : EconomyTestBase
         Assert.Equal(end <= Moment.Paid, Deliver());
         Restart();
         Assert.False(Deliver());
-        Assert.Equal((3300, 499), (User.Cash, User.GetPurchaseRMCount(0, int.MaxValue)));
+        Assert.Equal((500 + PackCoins, 499), (User.Cash, User.GetPurchaseRMCount(0, int.MaxValue)));
     }
 
     [Fact]
@@ -95,7 +96,7 @@ public sealed class StoreTests : EconomyTestBase
 
     [Fact]
     public void A_payment_in_a_list_of_an_older_version_brings_what_its_product_does() =>
-        Assert.Equal(2800, SystemAwardItem.GetAwardNum(PaidPurchase.Read("receipt", new(Pack)).Awards, SysteItemType.Diamond));
+        Assert.Equal(PackCoins, TableCoins.In(PaidPurchase.Read("receipt", new(Pack)).Awards));
 
     [Fact]
     public void An_entry_of_the_older_list_takes_the_store_s_price() => Assert.Equal(100, new PurchaseHostoryItem(Pack).price);
@@ -108,12 +109,12 @@ public sealed class StoreTests : EconomyTestBase
         Boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Succ, Pack));
         Boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Succ, Pack));
         World.Run(1);
-        Assert.Equal(2800, UserInfo.Current!.goldPropertyView.DelayInfo.Sum(gain => gain.Value));
+        Assert.Equal(PackCoins, UserInfo.Current!.goldPropertyView.DelayInfo.Sum(gain => gain.Value));
 
         foreach (var box in Holder.GetComponentsInChildren<PurchasePromptBox>()) box.OnContinue();
         World.Run(4);
 
-        Assert.Equal(3300, User.Cash);
+        Assert.Equal(500 + PackCoins, User.Cash);
         Assert.Empty(UserInfo.Current.goldPropertyView.DelayInfo);
         Assert.Null(Shown<PurchasePromptBox>());
     }

@@ -102,9 +102,9 @@ public sealed class StylePromiseTests : IDisposable
                 var coins = User.Cash;
                 User.GetAward(run.prizeStyles.Pay(prize));
                 Assert.Equal(promise, Told(prize));
-                Assert.Equal(CoinsIn(run.prizeStyles.Of(prize)), User.Cash - coins);
+                Assert.Equal(TableCoins.In(run.prizeStyles.Of(prize)), User.Cash - coins);
                 if (StyleOf(prize) is { } style) Assert.False(SkinItem.IsLacking(style, User));
-                else Assert.InRange(User.Cash - coins, CoinsIn(prize) + 100, int.MaxValue);
+                else Assert.InRange(User.Cash - coins, TableCoins.In(prize) + 100, int.MaxValue);
             }
 
             isUsedUp = styles.Length == 0;
@@ -117,8 +117,6 @@ public sealed class StylePromiseTests : IDisposable
 
         Assert.Empty(User.GetStylesToFind());
     }
-
-    private static int CoinsIn(IEnumerable<SystemAwardItem> prize) => SystemAwardItem.GetAwardNum(prize, SysteItemType.Diamond);
 
     /// <summary>All that one run can bring to the same player.</summary>
     private static SystemAwardItem[][] PrizesOf(ActivityType type) => type switch

@@ -2,9 +2,6 @@ namespace Game.Tests.Events;
 
 public sealed class BalloonRaceTests : IDisposable
 {
-    private const int BaseCoins = 60;
-    private const int FirstPlaceCoins = 400;
-
     private readonly EventPlayer _player = new(ActivityType.DailyEvent_Balloon_A);
 
     private static BalloonActivityController Controller => BalloonActivityController.Current!;
@@ -12,6 +9,9 @@ public sealed class BalloonRaceTests : IDisposable
     private static BalloonActivityUserModel Race => Controller.GetUserModel();
 
     private static int Coins => EventPlayer.User.Cash;
+
+    /// <summary>What the first chest may hold.</summary>
+    private static IEnumerable<int> ChestCoins => BalloonActivityConfig.Current.BaseAwards.Select(TableCoins.In);
 
     public void Dispose() => _player.Dispose();
 
@@ -96,13 +96,14 @@ public sealed class BalloonRaceTests : IDisposable
         }
 
         _player.Settle();
-        Assert.Equal((coins + BaseCoins, 2, 34, false), (Coins, Race.period, Race.bombCount, Controller.IsPaused()));
+        Assert.Contains(Coins - coins, ChestCoins);
+        Assert.Equal((2, 34, false), (Race.period, Race.bombCount, Controller.IsPaused()));
     }
 
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(99, BaseCoins + FirstPlaceCoins)]
-    public void The_race_pays_by_rank_and_then_lets_the_next_one_in(int wins, int prizes)
+    [InlineData(1, false)]
+    [InlineData(99, true)]
+    public void The_race_pays_by_rank_and_then_lets_the_next_one_in(int wins, bool isFirst)
     {
         var coins = Coins;
         var id = Controller.GetConfig().Id;
@@ -116,7 +117,8 @@ public sealed class BalloonRaceTests : IDisposable
         _player.ComeHome();
         _player.Pass(24 * EventCalendar.RotaDays);
         _player.ComeHome();
-        Assert.Equal(coins + prizes, Coins);
+        var prize = TableCoins.Sum("BalloonActivityRankAwards/1/awards");
+        Assert.Contains(Coins - coins, isFirst ? ChestCoins.Select(chest => chest + prize) : [0]);
         Assert.NotEqual(id, Controller.GetConfig().Id);
         Assert.Equal((true, 0, 0, 25), (Race.isOpenCutsceneFinished, Race.bombCount, Race.period, Race.rankList.Count));
         Assert.Equal("a", FireBalloon.instance!.skeleton.Skin);
@@ -179,6 +181,8 @@ public sealed class BalloonRaceTests : IDisposable
     public void Declining_more_moves_asks_once_more(bool fromSelect)
     {
         _player.PressIntoLevel(fromSelect);
+        for (var i = 0; i < 23; i++) LevelController.Current!.levelLog.AddOneBombForEventC();
+        Assert.Contains("23", LevelController.Current!.TellPriceOfClosing());
         LevelScreens.OfferMoves();
         foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {

@@ -27,7 +27,8 @@ public sealed class BeachPartyTests : IDisposable
 
         Win();
         _player.Settle();
-        Assert.Equal((coins + 1050, lives, 11),
+        var prizes = Enumerable.Range(0, 3).Sum(static castle => TableCoins.In(BeachActivityConfig.Current.GetAwards(castle)));
+        Assert.Equal((coins + prizes, lives, 11),
             (EventPlayer.User.Cash, EventPlayer.User.EnergyStatus.Energy, EventPlayer.User.CurrMaxLevel));
         Assert.True(State is { isCompleted: true, isCloseCutsceneFinished: true, energyLeft: 3 });
         Assert.DoesNotContain(false, State.isCompleteCutsceneFinished.Concat(State.isCompleteCutscene2Finished));
@@ -88,7 +89,8 @@ public sealed class BeachPartyTests : IDisposable
         _player.Tap("levelBtn");
         _player.Tap("buttonBuy");
         PressOn();
-        Assert.Equal((3, coins - 90), (State.energyLeft, EventPlayer.User.Cash));
+        var price = TableCoins.Sum("BeachActivityCommonConf/energyPrice/v0");
+        Assert.Equal((3, coins - price), (State.energyLeft, EventPlayer.User.Cash));
         Assert.Equal(110004, Win());
     }
 
@@ -150,7 +152,8 @@ public sealed class BeachPartyTests : IDisposable
         }
 
         PressOn();
-        Assert.Equal(("2-1", coins + 150), (State.LevelName, EventPlayer.User.Cash));
+        var prize = TableCoins.In(BeachActivityConfig.Current.GetAwards(0));
+        Assert.Equal(("2-1", coins + prize), (State.LevelName, EventPlayer.User.Cash));
         Assert.DoesNotContain(UserInfo.Current!.goldPropertyView.DelayInfo, gain => gain.Value > 0);
     }
 

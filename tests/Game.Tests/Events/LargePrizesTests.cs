@@ -35,7 +35,8 @@ public sealed class LargePrizesTests
     {
         using var player = new EventPlayer(type, map: map);
         player.Buttons.Add("buttonEnsure");
-        var coins = EventPlayer.User.Cash + ComeClose(type);
+        var coins = EventPlayer.User.Cash;
+        ComeClose(type);
         player.Pass((ActivityManager.Instance.GetTimeLeft(type) / 3600) - 0.5);
         if (type == Beach) GoToBeach(player);
         else player.Settle();
@@ -50,7 +51,8 @@ public sealed class LargePrizesTests
         player.Pass(0.5);
         player.Settle();
         coins += mishap == Mishap.KilledInBonus ? owed : level.CoinReward;
-        Assert.Equal((coins, map), (EventPlayer.User.Cash, EventPlayer.User.CurrentMap));
+        Assert.Contains(EventPlayer.User.Cash - coins, CoinsToWin(type));
+        Assert.Equal(map, EventPlayer.User.CurrentMap);
         Assert.True(
             UserInfo.Current
                 is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { DelayInfo.Count: 0 } });
@@ -63,8 +65,8 @@ public sealed class LargePrizesTests
             player.Settle();
             player.Pass(4);
             player.ComeHome();
-            Assert.Equal(
-                (coins, ActivityStatus.Closed), (EventPlayer.User.Cash, ActivityManager.Instance.GetActivityStatus(type)));
+            Assert.Contains(EventPlayer.User.Cash - coins, CoinsToWin(type));
+            Assert.Equal(ActivityStatus.Closed, ActivityManager.Instance.GetActivityStatus(type));
         }
     }
 
@@ -100,7 +102,7 @@ public sealed class LargePrizesTests
         Assert.Equal(areStylesUsedUp ? SysteItemType.Diamond : SysteItemType.Skin, card.type);
         if (!areStylesUsedUp) Assert.Contains($"{card.subType}", styles);
 
-        var coins = EventPlayer.User.Cash + SystemAwardItem.GetAwardNum(told, SysteItemType.Diamond);
+        var coins = EventPlayer.User.Cash + TableCoins.In(told) - CoinsToWin(type).First();
         player.Pass((ActivityManager.Instance.GetTimeLeft(type) / 3600) - 0.5);
         if (type == Beach) GoToBeach(player);
         else player.Settle();
@@ -110,7 +112,7 @@ public sealed class LargePrizesTests
         player.Settle();
         player.Pass(0.5);
         player.Settle();
-        Assert.Equal(coins + level.CoinReward, EventPlayer.User.Cash);
+        Assert.Contains(EventPlayer.User.Cash - coins - level.CoinReward, CoinsToWin(type));
         Assert.All(styles, style => Assert.False(SkinItem.IsLacking(style, EventPlayer.User)));
     }
 
@@ -134,15 +136,23 @@ public sealed class LargePrizesTests
         return player.Driver.Find("StylePromise").GetComponent<StylePromise>()!.Contents.Single().Single();
     }
 
-    /// <summary>
-    /// Far ahead of all rivals, with nothing earned yet. Returns the coins in the prizes that one more win brings.
-    /// </summary>
-    private static int ComeClose(ActivityType type)
+    /// <summary>The coins in all that one more win brings. The cup and the chest hold one of several prizes.</summary>
+    private static IEnumerable<int> CoinsToWin(ActivityType type) => type switch
+    {
+        Cars => ToyCarActivityConfig.Current.TeamAwards.Select(cup => TableCoins.In([.. cup,
+            .. Enumerable.Range(1, 3).SelectMany(id => ToyCarActivityConfig.Current.GetPersonalAwards(id)!.awards)])),
+        Balloons => BalloonActivityConfig.Current.BaseAwards.Select(chest =>
+            TableCoins.In([.. chest, .. BalloonActivityConfig.Current.GetRankAwards(1)!])),
+        _ => [TableCoins.In(BeachActivityConfig.Current.GetAwards(0))],
+    };
+
+    /// <summary>Far ahead of all rivals, with nothing earned yet.</summary>
+    private static void ComeClose(ActivityType type)
     {
         if (type == Beach)
         {
             BeachScriptSteps.SetWins(2);
-            return 150;
+            return;
         }
 
         if (type == Cars)
@@ -151,7 +161,7 @@ public sealed class LargePrizesTests
             cars.period = 1;
             cars.carId = 2;
             cars.score = 99999;
-            return 50 + 100 + 150 + 300;
+            return;
         }
 
         var balloons = BalloonActivityController.Current!.GetUserModel();
@@ -160,8 +170,6 @@ public sealed class LargePrizesTests
             balloons.bombCache = 20;
             balloons.OnBombCountChanged();
         }
-
-        return 60 + 400;
     }
 
     private static void GoToBeach(EventPlayer player)

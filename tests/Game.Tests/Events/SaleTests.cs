@@ -88,7 +88,7 @@ public sealed class SaleTests : EconomyTestBase
         World.Run(1);
         sale.OnPurchaseResult(PromotionFeature.IAP_KEY_GIFT, VaxoPurchaseResult.Succ, "");
         sale.UpdateCurrentGift(false);
-        Assert.Equal((4100, null), (User.Cash, sale.CurrentGift));
+        Assert.Equal((TableCoins.Sum($"100+IAP/{PromotionFeature.IAP_KEY_GIFT}/awards"), null), (User.Cash, sale.CurrentGift));
     }
 
     private void Pass(int seconds) => World.Clock.UtcNow = World.Clock.UtcNow.AddSeconds(seconds);

@@ -2,14 +2,14 @@ namespace Game.Tests.Events;
 
 public sealed class ToyCarRaceTests : IDisposable
 {
-    private const int MilestoneCoins = 50 + 100 + 150;
-    private const int CupCoins = 300;
-
     private readonly EventPlayer _player = new(ActivityType.ToyCarEvent);
 
     private static ToyCarRacingActivityUserModel Race => ToyCarRacingActivityController.Current!.GetUserModel();
 
     private static int Coins => EventPlayer.User.Cash;
+
+    /// <summary>What the cup may hold.</summary>
+    private static IEnumerable<int> CupCoins => ToyCarActivityConfig.Current.TeamAwards.Select(TableCoins.In);
 
     public void Dispose() => _player.Dispose();
 
@@ -85,14 +85,16 @@ public sealed class ToyCarRaceTests : IDisposable
             _player.Driver.Wait(0.3);
         }
 
-        Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
+        var milestones = Race.personalAwardConfs.Sum(static milestone => TableCoins.In(milestone.awards));
+        var prizes = Coins - coins;
+        Assert.Contains(prizes - milestones, CupCoins);
 
         _player.Restart();
         _player.PressOnToGift();
         _player.Settle();
         _player.Restart();
         _player.Settle();
-        Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
+        Assert.Equal(coins + prizes, Coins);
         Assert.Null(ToyCarRacingActivityMapController.Instance);
     }
 
@@ -109,9 +111,9 @@ public sealed class ToyCarRaceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(99999, CupCoins)]
-    public void The_next_race_waits_for_the_end_of_the_last_whether_that_was_won_or_lost(int score, int prize)
+    [InlineData(1, false)]
+    [InlineData(99999, true)]
+    public void The_next_race_waits_for_the_end_of_the_last_whether_that_was_won_or_lost(int score, bool isWon)
     {
         Join();
         var coins = Coins;
@@ -123,7 +125,7 @@ public sealed class ToyCarRaceTests : IDisposable
         _player.Driver.Wait(1);
         Assert.NotNull(ToyCarRacingActivityMapController.Instance);
         _player.Settle();
-        Assert.Equal(coins + prize, Coins);
+        Assert.Contains(Coins - coins, isWon ? CupCoins : [0]);
         Assert.NotEqual(id, ToyCarRacingActivityController.Current.GetConfig().Id);
         Assert.Equal((true, 0, 0), (Race.isOpenCutsceneFinished, Race.carId, Race.score));
         Assert.Equal(Vector3.One, ToyCarRacingActivityMapController.Instance!.Object.LocalScale);
@@ -139,6 +141,8 @@ public sealed class ToyCarRaceTests : IDisposable
         RobotPlayer.DoThoughtfulMove(level, RobotSkill.Careful);
         _player.Driver.Wait(1);
         _player.Await(() => level.IsOperatable(true));
+        level.levelLog.AddRedElementElimCount(700);
+        Assert.Contains($"{level.levelLog.redElementCountForCarEvent}", level.TellPriceOfClosing());
         foreach (var answer in (string[])["Escape", "buttonKeepPlaying", "buttonGiveUp"])
         {
             Assert.True(level.IsOperatable(true));

@@ -101,7 +101,7 @@ public sealed class LevelEndTests
         level.User.EnergyStatus.AddEnergy(lives - level.User.EnergyStatus.Energy, TrackGotSource.Cheat, false);
         level.User.EnergyStatus.UnLimitEnergyRemainTime = seconds;
         var play = level.Open().Play;
-        Assert.Equal((costsLife, null), (play.GetPriceOfLeaving() != null, play.GetPriceOfLeaving(mayTakeBack: true)));
+        Assert.Equal((costsLife ? 1 : 0, 0), (play.GetPricesOfLeaving().Count, play.GetPricesOfLeaving(mayTakeBack: true).Count));
     }
 
     [Fact]
@@ -307,5 +307,21 @@ public sealed class LevelEndTests
         level.World.Run(0.1);
         Assert.False(screen.IsThere("buttonQuit"));
         Assert.Equal(asks, screen.Until(() => screen.IsThere("buttonQuit"), 20));
+    }
+
+    [Fact]
+    public void The_question_whether_to_close_the_game_hears_of_a_win_behind_it()
+    {
+        using var level = new TextLevel(Board, "g b y p", number: 6).OpenSeen();
+        level.User.EnergyStatus.ReduceEnergy(1);
+        level.Play.OnTouchBegan(new(0, 0));
+        level.Play.OnTouchMoved(new(0, 1));
+        Assert.True(GameQuitComfirmBox.AsksForPrice());
+        level.World.Run(0.05);
+        var text = new WorldDriver(level.World).Find("GameQuitComfirmBox/Content/Text").GetComponent<Label>()!;
+        Assert.Equal(LangConfig.Current.GetLangByKey("level.quitCostsLife"), text.Text);
+        level.Until(() => level.Play.IsWon);
+        level.World.Run(0.05);
+        Assert.Equal(LangConfig.Current.GetLangByKey("quit.saved"), text.Text);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ArrivalTests : IDisposable
         _game.Driver.Tap("MailLetterPaper/Content/buttonClaim");
         _game.Driver.Wait(3);
         Assert.Equal("", SceneOnArriving("House"));
-        Assert.Equal(300, User.Cash - before);
+        Assert.Equal(TableCoins.Sum("localMails/Localmail_Hundred/Attachment"), User.Cash - before);
         Assert.Empty(_game.Complaints);
     }
 

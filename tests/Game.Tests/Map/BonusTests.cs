@@ -102,10 +102,11 @@ public sealed class BonusTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, "EntranceCouch_2&EntranceDoor_2", "EntranceDoor_2", 0)]
-    [InlineData(3, "EntranceCouch_2", "1", 100)]
-    [InlineData(0, "EntranceDoor_2", "", 0)]
-    public void With_new_levels_the_birds_leave_what_the_player_lacks_and_fly_south(int birds, string set, string left, int coins)
+    [InlineData(3, "EntranceCouch_2&EntranceDoor_2", "EntranceDoor_2", "0")]
+    [InlineData(3, "EntranceCouch_2", "1", "CommonConf/levelEndBonusGold/value")]
+    [InlineData(0, "EntranceDoor_2", "", "0")]
+    public void With_new_levels_the_birds_leave_what_the_player_lacks_and_fly_south(
+        int birds, string set, string left, string coins)
     {
         Bonus.BonusSkin.Clear();
         Bonus.BonusSkin.AddRange(["EntranceCouch_2", set]);
@@ -116,7 +117,7 @@ public sealed class BonusTests : IDisposable
         var before = User.Cash;
 
         Bonus.CheckBonusState();
-        Assert.Equal((left, coins, birds > 0),
+        Assert.Equal((left, TableCoins.Sum(coins), birds > 0),
             (string.Concat(Bonus.AwardList.Select(award => award.subType)), User.Cash - before, CutsceneManager.IsBlocking));
         Assert.Equal((-1, 0, 2, left.Length > 1),
             (State.maxLevel, State.BonusBirds.Count, State.GameBonusBoxState, User.GetSkinStatus("EntranceDoor").IsOwnSkin(2)));

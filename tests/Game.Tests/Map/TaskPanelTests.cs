@@ -46,7 +46,7 @@ public sealed class TaskPanelTests : IDisposable
         Assert.Equal(states, string.Join(' ', seen.Skip(1)));
         if (gifts > 0) Driver.Tap("continueView");
         Assert.True(Driver.Until("Back/Content"));
-        Assert.Equal((gifts, left, coins + (gifts * 100), MapUIGift.State.Normal),
+        Assert.Equal((gifts, left, coins + (gifts * TableCoins.Sum("GiftList/0/awards")), MapUIGift.State.Normal),
             (User.StarInfo.GiftIndex, User.StarInfo.ReduceCount, User.Cash, bar.state));
     }
 
@@ -127,9 +127,9 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 20)]
-    [InlineData(120, 0)]
-    public void A_build_costs_what_it_costs_at_the_click(int secondsLater, int cost)
+    [InlineData(0, "CommonConf/buildTimeCost/value/0")]
+    [InlineData(120, "0")]
+    public void A_build_costs_what_it_costs_at_the_click(int secondsLater, string cost)
     {
         var task = User.GetTaskInfo("T_BedroomBuildBed");
         var coins = User.Cash;
@@ -139,7 +139,7 @@ public sealed class TaskPanelTests : IDisposable
         Driver.Wait(2);
         _game.World.Clock.UtcNow = _game.World.Clock.UtcNow.AddSeconds(secondsLater);
         Driver.Find("buttonSpeedUp").GetComponent<Button>()!.Click();
-        Assert.Equal((TaskStatus.Finish, coins - cost), (task.Status, User.Cash));
+        Assert.Equal((TaskStatus.Finish, coins - TableCoins.Sum(cost)), (task.Status, User.Cash));
     }
 
     [Fact]

@@ -158,6 +158,38 @@ public sealed class VisitTests : IDisposable
             host, _game.World.Pointers.Topmost(Camera.Main!.WorldToScreen(host.Position + new Vector3(0, height, 0)))));
     }
 
+    [Fact]
+    public void The_neighbour_says_whether_there_is_anything_to_find_and_when_it_has_all_been_found()
+    {
+        Home.SetFakeSkinKey("EntranceCouch_4");
+        Assert.StartsWith("visit.news.", Heard());
+        EventManager.ExecuteEvent(MapUIVisit.FoundUnlockSkinEvent, "EntranceCouch");
+        _game.Driver.Wait(3);
+        Assert.Equal("visit.allFound", Said());
+        _game.Driver.Tap("BackButton");
+        _game.Driver.Wait(4);
+
+        foreach (var find in User.GetStylesToFind().ToList())
+            User.GetSkinStatus(find.id).UnlockSkin(find.index, TrackGotSource.Visit, true);
+        Assert.StartsWith("visit.noNews.", Heard());
+        _game.Driver.Wait(5);
+        Assert.StartsWith("visit.own.Entrance", Said());
+
+        string Heard()
+        {
+            Home.StartVisit("");
+            Assert.True(_game.Driver.Until("BackButton", 12));
+            _game.Driver.Wait(2);
+            return Said();
+        }
+
+        static string Said()
+        {
+            var text = HomeGame.Map.Object.GetComponentInChildren<VisitHost>()!.headRoot.Bubble<SpeechBubble>()!.text.Text;
+            return LangConfig.Current.LangKeys!.Keys.Single(key => LangConfig.Current.GetLangByKey(key) == text);
+        }
+    }
+
     [Theory]
     [InlineData(false, null)]
     [InlineData(true, null)]

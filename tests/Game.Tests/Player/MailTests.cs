@@ -175,7 +175,7 @@ public sealed class MailTests : IDisposable
             _game.Driver.Wait(3);
         }
 
-        Assert.Equal(600, User.Cash);
+        Assert.Equal(TableCoins.Sum("500+localMails/1.0.0/Attachment"), User.Cash);
     }
 
     [Fact]

@@ -61,11 +61,12 @@ public sealed class PromptTests : IDisposable
     }
 
     [Theory]
-    [InlineData(""" "status":0,"reward":["Diamond-0-30","Diamond-0-5"] """, "OpenGiftView", 535)]
-    [InlineData(""" "status":0,"reward":["nonsense"] """, "DeepLinkAwardErrorBox", 500)]
-    [InlineData(""" "status":6 """, "DeepLinkAwardErrorBox", 500)]
+    [InlineData(""" "status":0,"reward":["Diamond-0-30","Diamond-0-5"] """, "OpenGiftView", 35)]
+    [InlineData(""" "status":0,"reward":["nonsense"] """, "DeepLinkAwardErrorBox", 0)]
+    [InlineData(""" "status":6 """, "DeepLinkAwardErrorBox", 0)]
     public void A_link_is_answered_at_home(string answer, string box, int coins)
     {
+        User.CashBase = 0;
         var server = new ScriptedServer();
         _game.World.SetSingle<IGameServer>(server);
         DeepLink.Instance.OpenURL("kestrand://award/?key=K");

@@ -98,6 +98,7 @@ public sealed class StartTests : IDisposable
             Assert.StartsWith("Your saved game can’t be opened",
                 _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
             Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+            Preferences.Current.Flush();
             Assert.Single(Directory.GetFiles(_world.Folders.Data, "pref*"));
         }
 
@@ -163,6 +164,10 @@ public sealed class StartTests : IDisposable
 
         Assert.True(_driver.Until(Play, 5));
         Assert.DoesNotContain(_errors, error => error.Contains("A step of the start"));
+
+        // Another thread reads these, and may be late on a busy machine.
+        _ = GameServerHelper.Instance.OfflineRequests;
+        _ = GameServerHelper.Instance.OfflineUsers;
         _world.Quit();
         Assert.NotEqual(damaged, File.ReadAllText(Path.Combine(_world.Folders.Data, file)));
     }

@@ -143,6 +143,9 @@ public sealed class FlyPropsManager : Component
             if (trail.Exists()) AssetUtility.PoolDestroy(trail);
             AssetUtility.PoolDestroy(icon);
             holder.Destroy();
+
+            // Coins and stars ring at their counter, and single lives when they are given.
+            if (prop.item!.type == SysteItemType.UnlimitEnergy) SoundManager.Instance?.GainLife();
             landed?.Invoke();
         }
     }

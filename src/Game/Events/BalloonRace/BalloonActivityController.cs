@@ -87,6 +87,11 @@ public sealed partial class BalloonActivityController : RaceController
             static () => LevelController.Current?.levelLog.bombGenerateCountForEventC ?? 0)
         : null;
 
+    public override string? TellPriceOfClosing() =>
+        LevelController.Current?.levelLog.bombGenerateCountForEventC is > 0 and var pieces
+            ? LangConfig.Current.GetLangByKey("DailyEvent_Balloon_Closing", pieces)
+            : null;
+
     public override bool WarnBeforeDecliningMoves()
     {
         PopupPanelManager.Current?.ShowBalloomPromptAddFive();

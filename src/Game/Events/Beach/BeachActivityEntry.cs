@@ -12,6 +12,4 @@ public sealed class BeachActivityEntry : ActivityEntry
         base.OnClick();
         if (!UIBoxOverlay.HasBox()) EventManager.ExecuteEvent(BeachActivityController.ENTERY_ACTIVITY_MAP);
     }
-
-    protected override void OnFirstFrame() => UpdateView();
 }

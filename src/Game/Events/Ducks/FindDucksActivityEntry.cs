@@ -82,8 +82,6 @@ public sealed class FindDucksActivityEntry : ActivityEntry
         }
     }
 
-    protected override void OnFirstFrame() => UpdateView();
-
     private void OnBarDone()
     {
         if (FindDucksActivityMapDuckFly.instanceCount > 0) return;

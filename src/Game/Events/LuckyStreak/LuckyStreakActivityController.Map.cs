@@ -26,11 +26,11 @@ public sealed partial class LuckyStreakActivityController
     }
 
     public override bool CheckMapSceneAutoShow(MapType mapType) =>
-        mapType <= MapType.Island && (CheckStartCutscenePlay() || CheckCloseCutscenePlay());
+        mapType.IsHome() && (CheckStartCutscenePlay() || CheckCloseCutscenePlay());
 
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
-        if (mapType > MapType.Island) return;
+        if (!mapType.IsHome()) return;
         UpdateBtnStatus();
 
         // Whoever comes home once more without a level has seen the count go up.

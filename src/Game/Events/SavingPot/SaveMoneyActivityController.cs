@@ -43,10 +43,9 @@ public sealed partial class SaveMoneyActivityController : ActivityController
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
         if (!mapType.IsHome() || State.hasAutoPopup || State.timeLeft <= 0 || !IsResReady) return false;
-        State.hasAutoPopup = State.isOpenCutsceneTriggered = State.isOpenCutsceneFinished = true;
+        State.hasAutoPopup = true;
         PopupPanelManager.Current?.ShowSaveMoneyActivityBox(true);
-        EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
-        UpdateEntry();
+        MarkOpened();
         return true;
     }
 
@@ -72,7 +71,6 @@ public sealed partial class SaveMoneyActivityController : ActivityController
     protected override void OnEnded()
     {
         _isInited = false;
-        State.isCloseCutsceneFinished = true;
         EventManager.UnregisterEvent<int>(LevelController.LEVEL_WIN_GOT_COIN, OnLevelCoins);
         EventManager.UnregisterEvent<int>(UILevelReward.LEVEL_WIN_GOT_COIN_AD, OnVideoCoins);
         EventManager.UnregisterEvent<string, VaxoPurchaseResult, string>(

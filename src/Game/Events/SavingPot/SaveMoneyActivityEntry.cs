@@ -17,8 +17,6 @@ public sealed class SaveMoneyActivityEntry : ActivityEntry
         if (!UIBoxOverlay.HasBox()) PopupPanelManager.Current?.ShowSaveMoneyActivityBox(false);
     }
 
-    protected override void OnFirstFrame() => UpdateView();
-
     protected override void OnUpdate(float delta)
     {
         base.OnUpdate(delta);

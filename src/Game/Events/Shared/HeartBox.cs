@@ -78,6 +78,7 @@ public abstract class HeartBox(ActivityType type) : PopupPanel
     {
         skeleton.Enabled = false;
         OnHeartArrived();
+        SoundManager.Instance?.GainLife();
         UserInfo.Current?.energyPropertyView.PlayArrivedAni();
         Object.RunActions(new KDelayTime(CloseDelay), new VaxoCallFunc(() =>
         {

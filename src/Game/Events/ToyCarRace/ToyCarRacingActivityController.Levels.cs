@@ -62,6 +62,11 @@ public sealed partial class ToyCarRacingActivityController
     public override LevelGain? TakeLevelGain() =>
         _scoreLastLevel > 0 ? new(AssetStore.Current.Sprite(PointPicture), $"+{_scoreLastLevel}", []) : null;
 
+    public override string? TellPriceOfClosing() =>
+        LevelController.Current?.levelLog.redElementCountForCarEvent is > 0 and var points
+            ? LangConfig.Current.GetLangByKey("DailyEvent_ToyCar_GiveUp", points)
+            : null;
+
     public override bool WarnBeforeGivingUp()
     {
         if (LevelController.Current?.CanLeaveWithoutMove() != false) return false;

@@ -86,8 +86,6 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         else if (toState == MapButtonEntryGroupContent.State.Collapsed) OnCollectAnimComplete();
     }
 
-    protected override void OnFirstFrame() => UpdateView();
-
     protected override void OnDisabled()
     {
         if (isPlayingAnim) OnCollectAnimComplete();

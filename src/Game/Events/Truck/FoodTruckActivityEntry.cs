@@ -12,6 +12,4 @@ public sealed class FoodTruckActivityEntry : ActivityEntry
         base.OnClick();
         if (!UIBoxOverlay.HasBox()) PopupPanelManager.Current?.ShowFoodTruckActivityMainUI(false);
     }
-
-    protected override void OnFirstFrame() => UpdateView();
 }

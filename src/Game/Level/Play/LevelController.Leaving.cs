@@ -5,7 +5,7 @@ public sealed partial class LevelController
 {
     private const int LastLevelWithoutQuitting = 4;
 
-    /// <summary>Leaving costs the boosters that lie on the board or have worked there, and nothing weightier.</summary>
+    /// <summary>Leaving costs the boosters that lie on the board or have worked there.</summary>
     public const string BoostersAreLost = "level.quitCostsBoosters";
 
     private bool _isAskedToLeave;
@@ -16,23 +16,23 @@ public sealed partial class LevelController
     /// <summary>Every target is met, also while the move that did it is still under way.</summary>
     public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
 
-    /// <summary>The key of the most that is lost by leaving now; none where that is free.</summary>
+    /// <summary>The keys of what is lost by leaving now, the weightiest first; none where that is free.</summary>
     /// <param name="mayTakeBack">This way out gives the life back where nothing has been spent yet.</param>
-    public string? GetPriceOfLeaving(bool mayTakeBack = false)
+    public IReadOnlyList<string> GetPricesOfLeaving(bool mayTakeBack = false)
     {
-        if (IsWon) return null;
-        var price = mayTakeBack && CanLeaveWithoutMove() ? null : Game.PriceOfLevel;
-        return price ?? (!Game.IsPractice && levelLog.HasUsedOwnBooster ? BoostersAreLost : null);
+        if (IsWon) return [];
+        var isTakenBack = mayTakeBack && CanLeaveWithoutMove();
+        var losesBoosters = !Game.IsPractice && !Game.IsTryingLevel && levelLog.HasUsedOwnBooster;
+        string?[] prices = [isTakenBack ? null : Game.PriceOfLevel, losesBoosters ? BoostersAreLost : null];
+        return [.. prices.OfType<string>()];
     }
 
     /// <summary>What is lost where the game is closed now, a line for each thing; empty where nothing is.</summary>
     public string TellPriceOfClosing()
     {
         if (_isOver || IsWon || Game.IsLevelUnseen) return "";
-        var key = GetPriceOfLeaving();
-        string?[] losses =
-            [key == null ? null : LangConfig.Current.GetLangByKey(key), .. ActivityManager.Instance.TellPricesOfClosing()];
-        return string.Join('\n', losses.OfType<string>());
+        var lost = GetPricesOfLeaving().Select(static key => LangConfig.Current.GetLangByKey(key));
+        return string.Join('\n', lost.Concat(ActivityManager.Instance.TellPricesOfClosing()));
     }
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
@@ -68,7 +68,7 @@ public sealed partial class LevelController
         var isFree = CanLeaveWithoutMove();
 
         // The usual question names the boosters, and the warnings of the events follow it.
-        var losesBoosters = isFree && GetPriceOfLeaving(mayTakeBack: true) != null;
+        var losesBoosters = isFree && GetPricesOfLeaving(mayTakeBack: true).Count > 0;
         if (!IsWon && !losesBoosters && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
         if (isFree && !alwaysAsks && !losesBoosters) ComfirmQuitGameWithoutMove();
         else LevelScreens.AskBeforeQuitting();

@@ -73,6 +73,10 @@ public sealed class MapIndicatorObject : MapMarker
         return true;
     }
 
+    /// <summary>It shows a style of a neighbour's that the player can take home, and hasn't yet.</summary>
+    public bool IsToBeFound => _activeView == noticeViewObj && IsActive()
+        && GameManager.Instance.User!.IsLockSkin(id, MapManager.Current!.User.GetSkinStatus(id).CurrSkin);
+
     public bool IsShown => effect.IsShowAction || effect.effectView!.ActiveSelf;
 
     protected override void OnClick()

@@ -1,25 +1,25 @@
 namespace orvel.game;
 
 /// <summary>Whoever lives in a visited home: he stands in its first room, and greets the player.</summary>
-public sealed class VisitHost : Component
+public sealed partial class VisitHost : Component
 {
     public const string Path = "Other/Addon/environment/VisitHost";
 
-    /// <summary>The grown-ups among those who queue at the ice-cream truck.</summary>
-    private static readonly string[] _looks = ["4", "5", "3"];
-
-    private static readonly string[] _greetings = ["visit.welcome.0", "visit.welcome.1", "visit.welcome.2"];
-
-    /// <summary>By then the curtain is open.</summary>
-    private const float GreetsAfter = 1.2f;
+    /// <summary>The grown-ups among those who queue at the ice-cream truck and two more, and how each of them hums.</summary>
+    private static readonly (string Skin, string Voice)[] _looks =
+        [("4", "Voice_SunHat"), ("7", "Voice_Beard"), ("5", "Voice_Curls"), ("8", "Voice_BobbleHat"), ("3", "Voice_Bun")];
 
     /// <summary>In the world, with the tip of a mark at its lower edge.</summary>
-    private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.2f, 1.2f);
+    private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.5f, 1.6f);
 
-    /// <summary>Of his greeting: its size, and its middle seen from his feet.</summary>
-    private static readonly Vector2 _bubble = new(4.6f, 1.7f), _bubbleMiddle = new(1.8f, 3.9f);
+    /// <summary>Of his greeting, in two lines: its size, and its middle seen from his feet.</summary>
+    private static readonly Vector2 _bubble = new(6.2f, 2), _bubbleMiddle = new(2.4f, 4.4f);
 
-    private int _greeted;
+    /// <summary>Higher up in the picture, as a share of its half, a bubble moves aside.</summary>
+    private const float Ceiling = 0.72f;
+
+    private MapManager _map = null!;
+    private AreaPlan _room = null!;
 
     public required Figure figure { get; init; }
 
@@ -34,15 +34,14 @@ public sealed class VisitHost : Component
         if (place == null || AssetUtility.InstantiatePrefab(Path) is not { } made) return null;
         made.SetParent(map.Object, false);
         var host = made.GetComponent<VisitHost>()!;
-        host.Arrive(place.Value, map.User.avataId);
+        (host._map, host._room) = (map, room);
+        host.Arrive(place.Value);
         return host;
     }
 
-    protected override void OnCreated() => EventTriggerListener.Get(Object).onClick += _ => Greet();
-
     /// <summary>
     /// Furniture, or the mark of a style that can be found here, should hide as little of him as possible, and his greeting no
-    /// mark.
+    /// mark. It should fit between his head and the upper edge.
     /// </summary>
     private static Vector2? FindPlace(MapManager map, AreaPlan room)
     {
@@ -51,6 +50,8 @@ public sealed class VisitHost : Component
             .Select(thing => (Foot: thing.Footprint!.Value, Seen: ThingShapes.SeenAt(room, thing))).ToList();
         var marks = map.Indicators.Values.Where(mark => map.User.IsNoticeSkin(mark.id))
             .Select(mark => StandingAt(mark.Object.Position, _mark)).ToList();
+        var view = map.visitMapCameraViewPoint;
+        var edge = new Rect(view.TargetView.X - 50, view.TargetView.Y + (Ceiling * view.cameraOrthographicSize), 100, 50);
         return PlacesIn(room.Plot).Where(map.Ways.IsFree).OrderBy(Hidden)
             .ThenBy(place => Vector2.Distance(place, room.Plot.Center)).Cast<Vector2?>().FirstOrDefault();
 
@@ -60,7 +61,7 @@ public sealed class VisitHost : Component
             var greeting = Rect.Around(body.Center + _bubbleMiddle - new Vector2(0, _body.Y / 2), _bubble);
             var before = furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot));
             return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body))
-                .Concat(marks.Select(mark => mark.Cut(greeting))).Sum(common => common.Width * common.Height);
+                .Concat(marks.Append(edge).Select(cover => cover.Cut(greeting))).Sum(common => common.Width * common.Height);
         }
     }
 
@@ -71,20 +72,15 @@ public sealed class VisitHost : Component
 
     private static Rect StandingAt(Vector3 ground, Vector2 size) => new(ground.X - (size.X / 2), ground.Y, size.X, size.Y);
 
-    private void Arrive(Vector2 place, int avatar)
+    private void Arrive(Vector2 place)
     {
-        _greeted = avatar / _looks.Length;
+        var (skin, voice) = _looks[_map.User.avataId % _looks.Length];
+        _voice = voice;
         figure.Walker.Place = place;
-        figure.Walker.Facing = 180;
-        figure.Skeleton.Skin = _looks[avatar % _looks.Length];
+        figure.Walker.Facing = ToTheRight;
+        figure.Skeleton.Skin = skin;
         figure.Skeleton.Enabled = false;
         MapArt.BringSoon(this, ArtDelivery.TexturesIn("events/truck/queue"), () => figure.Skeleton.Enabled = true);
-        After(GreetsAfter, Greet);
-    }
-
-    private void Greet()
-    {
-        figure.Play("Wave");
-        headRoot.Bubble<SpeechBubble>()?.Speak(0, _greetings[_greeted++ % _greetings.Length], true, false);
+        _next = After(GreetsAfter, Talk);
     }
 }

@@ -77,6 +77,8 @@ public sealed partial class Launcher
             }
         }
 
+        LevelStart.GetReady(Game.User!.LevelStatus.Level);
+        yield return null;
         var load = World.Scenes.LoadInBackground(nameof(SceneType.AreaScene), true);
         loadingTips.SetValueTween(SceneAsked);
         yield return Wait.Until(() => load.IsDone);

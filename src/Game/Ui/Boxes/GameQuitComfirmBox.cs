@@ -60,14 +60,25 @@ public sealed class GameQuitComfirmBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        TellPrice();
+    }
+
+    /// <summary>The last move goes on behind the question, and may win.</summary>
+    protected override void OnUpdate(float delta)
+    {
+        if (_tellsPrice && LevelController.Current is { IsWon: true }) TellPrice();
+    }
+
+    protected override void OnEscape() => OnContinueClick();
+
+    private void TellPrice()
+    {
         var price = LevelController.Current?.TellPriceOfClosing();
         _tellsPrice = price is { Length: > 0 };
         _tellsOfFailure = !_tellsPrice && UserDataFile.Instance.IsFailing;
         var key = _tellsOfFailure ? "common.quitUnsaved" : "quit.saved";
         Price.Text = _tellsPrice ? price! : LangConfig.Current.GetLangByKey(key);
     }
-
-    protected override void OnEscape() => OnContinueClick();
 
     private sealed class Question
     {

@@ -11,8 +11,11 @@ public sealed class PromptInfo : Component, UICacheInfo
     /// <summary>What it needs, and the smallest share of it in which it is easy to read.</summary>
     private const float Width = 940, Smallest = 0.75f;
 
-    /// <summary>What the cards for new tasks take.</summary>
-    private const float CardsWidth = 690, CardHeight = 240;
+    /// <summary>What the cards for new tasks take, and the side bar with the post.</summary>
+    private const float CardsWidth = 690, SideBarWidth = 190;
+
+    /// <summary>How far down it goes below the cards. Only a tall window has more room there than it needs.</summary>
+    private const float LowerInTall = 240, Lower = 364, SizeBelow = 0.9f;
 
     /// <summary>A routine would end while the canvas is out of sight between two scenes, and so this is counted.</summary>
     private float _secondsLeft;
@@ -89,18 +92,18 @@ public sealed class PromptInfo : Component, UICacheInfo
     /// <summary>The cards for new tasks stand at the right. A wide window has room beside them, any other below.</summary>
     private void MakeRoom()
     {
-        place.LocalPosition = Vector3.Zero;
-        place.LocalScale = Vector3.One;
+        Put(0, 0, 1);
         if (NewTaskPopup.Current is not { IsShowing: true }) return;
-        var size = Math.Min(1, ((Screen.Design.Y * World.Screen.Aspect) - CardsWidth) / Width);
-        if (size < Smallest)
-        {
-            place.LocalPosition = new(0, -CardHeight, 0);
-            return;
-        }
+        var size = Math.Min(1, ((Screen.Design.Y * World.Screen.Aspect) - CardsWidth - SideBarWidth) / Width);
+        if (size >= Smallest) Put((SideBarWidth - CardsWidth) / 2, 0, size);
+        else if (World.Screen.Aspect < 1) Put(0, -LowerInTall, 1);
+        else Put(0, -Lower, SizeBelow);
 
-        place.LocalPosition = new(-CardsWidth / 2, 0, 0);
-        place.LocalScale = new(size, size, 1);
+        void Put(float x, float y, float scale)
+        {
+            place.LocalPosition = new(x, y, 0);
+            place.LocalScale = new(scale, scale, 1);
+        }
     }
 
     private void CountDown(float seconds)

@@ -15,6 +15,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
     /// </summary>
     private const float RoomForMoves = 430;
 
+    private const float MiddleOfPrizes = 700;
+
     /// <summary>In a level in a tall window the middle belongs to the level's name.</summary>
     private static readonly Vector2 PlaceInTallLevel = new(0, 12);
 
@@ -182,13 +184,16 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     private void Arrange()
     {
+        // What fades out does so where it was.
+        if (!_currShowHeart && !_currShowGold && !_currShowStar) return;
         var isLevel = GameManager.Instance is { isLevelScene: true };
         var isTall = World.Screen.Aspect <= 1;
-        var spare = (Screen.Design.Y * World.Screen.Aspect) - TopBarTemplate.FullWidth;
-        var placeInLevel = isTall ? PlaceInTallLevel : new(Math.Clamp(spare, 0, RoomForMoves), 0);
-        row.AnchoredPosition = isLevel ? placeInLevel : Vector2.Zero;
+        var width = Screen.Design.Y * World.Screen.Aspect;
 
-        // What fades out does so where it was.
+        // Only a won level shows stars. They stand with the coins in the middle, above the prize.
+        var aside = _currShowStar ? (width / 2) - MiddleOfPrizes : Math.Min(width - TopBarTemplate.FullWidth, RoomForMoves);
+        var placeInLevel = isTall ? PlaceInTallLevel : new(Math.Max(0, aside), 0);
+        row.AnchoredPosition = isLevel ? placeInLevel : Vector2.Zero;
         if (!_currShowGold) return;
         var isAlone = !_currShowHeart && !_currShowStar;
         goldView.Object.GetUiRect().AnchoredPosition =

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// The line on the offer of moves that warns of the life, and shows what is lost for a live event with it. It stays away where no
-/// life is at stake.
+/// The line on the offer of moves that warns of the life, and shows what is lost for a live event with it. It stays away where
+/// neither is at stake.
 /// </summary>
 public sealed class ClosingPrice : Component
 {
@@ -16,13 +16,20 @@ public sealed class ClosingPrice : Component
 
     protected override void OnFirstFrame()
     {
-        Object.SetActive(GameManager.Instance.HasPaidLife);
+        var losesLife = GameManager.Instance.HasPaidLife;
         var standing = ActivityManager.Instance.GetLevelStanding();
         var gain = standing?.Gain() ?? 0;
+        Object.SetActive(losesLife || gain > 0);
+        Text.Object.SetActive(losesLife);
         EventGain.SetActive(gain > 0);
         if (gain <= 0) return;
         Picture.Sprite = standing!.Picture;
         Count.Text = $"−{gain}";
+        if (!losesLife)
+        {
+            EventGain.LocalPosition = EventGain.LocalPosition with { X = 0 };
+            return;
+        }
 
         // The words make room.
         Text.Object.LocalPosition -= new Vector3(90, 0, 0);

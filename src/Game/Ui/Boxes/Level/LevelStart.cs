@@ -57,6 +57,13 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     public void SetCloseCallFunc(Action? action) => _onCloseAction = action ?? _onCloseAction;
 
+    /// <summary>The first box, and the first board whose goals it counts, take so long that one would feel it.</summary>
+    public static void GetReady(int level)
+    {
+        AssetUtility.LoadAsset(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<LevelStart>().url);
+        BoardOf(level);
+    }
+
     /// <summary>Fills the box for a level.</summary>
     public void Init(int level)
     {
@@ -134,10 +141,13 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     private void OnLevelInfoChanged(object? value) => levelTitle.arg = $"{Game.User?.CurrMaxLevel + 1}";
 
+    private static LevelModel? BoardOf(int level) =>
+        GameConfig.Instance.GetLevelWithSeeds(level) is { seeds.Count: > 0 } conf ? new(conf, 0) : null;
+
     /// <summary>Counted on the board itself, as they will be in the level.</summary>
     private void ShowTargets(int number)
     {
-        var level = GameConfig.Instance.GetLevelWithSeeds(number) is { seeds.Count: > 0 } conf ? new LevelModel(conf, 0) : null;
+        var level = BoardOf(number);
         for (var i = 0; i < ItemCollections.Length; i++)
         {
             var target = level?.targets.ElementAtOrDefault(i);

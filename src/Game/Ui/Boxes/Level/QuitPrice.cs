@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// In the question whether to leave: what that costs. Where it costs neither life nor boosters, the heart is whole and the text
-/// says so.
+/// In the question whether to leave: what that costs, a line for each thing. Where it costs neither life nor boosters, the heart
+/// is whole and the text says so.
 /// </summary>
 public sealed class QuitPrice : Component
 {
@@ -15,19 +15,15 @@ public sealed class QuitPrice : Component
 
     protected override void OnFirstFrame()
     {
-        if (LevelController.Current is not { } play) return;
-        var price = play.GetPriceOfLeaving(MayTakeBack);
+        var prices = LevelController.Current?.GetPricesOfLeaving(MayTakeBack) ?? ["level.quitCostsLife"];
         var stake = GameManager.Instance.CurrLevelStatus is { } level ? ActivityManager.Instance.GetStake(level) : null;
-        if (price == LevelController.BoostersAreLost) Show("icons/boosters", price);
-        else if (stake != null) Show(stake.Picture, price ?? stake.IsKept);
-        else if (price == null) Show("shell/heart", "level.quitIsFree");
+        if (prices is [LevelController.BoostersAreLost]) Show("icons/boosters");
+        else if (stake != null) Show(stake.Picture);
+        else if (prices.Count == 0) Show("shell/heart");
+
+        if (prices.Count == 0) prices = [stake?.IsKept ?? "level.quitIsFree"];
+        Text.Text = string.Join('\n', prices.Select(static key => LangConfig.Current.GetLangByKey(key)));
     }
 
-    private void Show(string picture, string key)
-    {
-        Heart.Sprite = AssetStore.Current.Sprite(picture);
-        var says = Text.GetComponent<UITextLanguage>()!;
-        says.langKey = key;
-        says.Refresh(false);
-    }
+    private void Show(string picture) => Heart.Sprite = AssetStore.Current.Sprite(picture);
 }

@@ -73,13 +73,13 @@ public sealed class MessageTemplates : TemplateBook
 
     private static void BuildQuit(SceneObject root)
     {
-        var panel = root.AddBoxPanel(Width, 480);
-        AddFalcon(panel.Object, 288, "sad");
+        var panel = root.AddBoxPanel(Width, 540);
+        AddFalcon(panel.Object, 318, "sad");
         panel.AddTitle("Title", "", 900).Says("quit.game");
         var quit = root.AddComponent(new GameQuitComfirmBox
         {
             mainContent = panel.Object,
-            Price = panel.Object.AddText("Text", "", 0, 42, 740, 130, 50),
+            Price = panel.Object.AddText("Text", "", 0, 46, 760, 204, 50),
         });
         AddPair(panel, "common.quit", quit.OnQuitClick, "quit.stay", quit.OnContinueClick, ButtonLook.Red);
     }

@@ -16,7 +16,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         BuildLeftBar(bars, window);
         BuildBottomBar(bars, window);
         BuildPlay(bars, window);
-        AddSign(window.BTN_Gate.Object, "shell.chapters", 214, -128);
+        AddSign(window.BTN_Gate.Object, "shell.chapters", 224, -128);
         window.imgStar = root.AddImage("imgStar", HouseStyle.Art("icon_star"), 0, 0, 96, 96);
         window.imgStar.CatchesPointer = false;
         window.imgStar.Object.SetActive(false);
@@ -28,7 +28,7 @@ public sealed class LevelSelectTemplate : TemplateBook
     {
         var sign = thing.AddPanel("Sign", width, 76, 0, y);
         sign.PixelScale = 0.42f;
-        sign.Object.AddText("Text", "", 0, 2, width - 38, 48, 36).Says(key).Weight = 14;
+        sign.Object.AddText("Text", "", 0, 2, width - 48, 48, 36).Says(key).Weight = 14;
     }
 
     private static void BuildTopBar(SceneObject root, Window_LevelSelect window)
@@ -137,7 +137,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         var button = bar.AddImage("LevelInput", HouseStyle.Art("button_round"), 0, 0, 120, 120);
         button.Rect.AnchorAt(1, 0).Place(-142, 144, 120, 120);
         button.Object.AddImage("Icon", HouseStyle.Art("glyph_retry"), 0, 4, 77, 77).CatchesPointer = false;
-        AddSign(button.Object, "shell.goToLevel", 236, -94);
+        AddSign(button.Object, "shell.goToLevel", 246, -94);
 
         // It belongs to the field: a click on the note doesn't end the typing.
         var note = button.Object.AddImage("PracticeNote", HouseStyle.Art("bubble"), -138, 274, 520, 310);

@@ -77,7 +77,7 @@ public sealed class SettingsTemplates : TemplateBook
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 92, 860, 290);
         var heart = niche.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 0, 250, 250);
         heart.KeepsAspect = true;
-        var price = box.AddText("price", "", 0, -112, 820, 90, 50).Says("level.quitCostsLife");
+        var price = box.AddText("price", "", 0, -112, 820, 90, 50);
         box.AddComponent(new QuitPrice { Heart = heart, Text = price, MayTakeBack = mayTakeBack });
     }
 

@@ -14,7 +14,7 @@ public sealed class SettingBoxTemplate : TemplateBook
         var switches = box.AddInset("Switches", 0, 206, 900, 240).Object;
         var names = box.AddInset("Names", 0, -62, 900, 260).Object;
         var row = box.AddRow("Row", 0, -298, 920, 140, 18);
-        var support = row.AddTextButton("buttonSupport", ButtonLook.Blue, "", 0, 0, 400, 124).Says("settings.help");
+        var support = row.AddTextButton("buttonSupport", ButtonLook.Blue, "", 0, 0, 340, 124).Says("settings.help");
         var rate = AddNamedButton(row, "buttonRate", HouseStyle.Art("icon_heart"), "rating.note.title");
         var achievements = AddNamedButton(row, "achievementButton", BoxParts.Art("cup"), "settings.trophies");
         var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Pale, "ID", 0, 0, 150, 110);
@@ -32,7 +32,7 @@ public sealed class SettingBoxTemplate : TemplateBook
             userInfoButton = userInfo.Object,
             newSupportCautionAnim =
                 RewardWindowTemplates.AddSkeleton(
-                    support.Object.AddBox("News", 176, 46), "newSupportCautionAnim", "story/caution", "still", true),
+                    support.Object.AddBox("News", 146, 46), "newSupportCautionAnim", "story/caution", "still", true),
         });
         settings.musicToggle.Changed += settings.OnMusic;
         settings.soundToggle.Changed += settings.OnSound;
@@ -64,8 +64,8 @@ public sealed class SettingBoxTemplate : TemplateBook
 
     private static Button AddNamedButton(SceneObject row, string name, Sprite picture, string text)
     {
-        var place = row.AddBox(name + "Place", 0, 0, 220, 140);
-        place.AddText("Text", "", 0, -60, 216, 46, 36).Says(text);
+        var place = row.AddBox(name + "Place", 0, 0, 250, 140);
+        place.AddText("Text", "", 0, -60, 232, 46, 36).Says(text);
         var button = AddPictureButton(place, name, picture, 110, "button_round");
         button.Object.GetUiRect().AnchoredPosition = new(0, 20);
         return button;
