@@ -71,7 +71,12 @@ public sealed partial class VisitHost
             .Where(static thing => thing is { IsSeen: true, CurrentSkinIndex: >= 0 })
             .ToDictionary(static thing => $"visit.own.{thing.id}");
         string[] remarks = [.. things.Keys.Where(LangConfig.Current.HasLangByKey)];
-        if (remarks.Length == 0) return;
+        if (remarks.Length == 0)
+        {
+            figure.Play("Wave");
+            return;
+        }
+
         var remark = Pick(remarks);
         PointAt(things[remark], remark);
     }
