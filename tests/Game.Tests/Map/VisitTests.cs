@@ -159,6 +159,20 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void His_words_leave_free_what_he_points_at_in_a_tall_window_too()
+    {
+        _game.World.Screen.Resize(720, 1280);
+        Home.SetFakeSkinKey("EntrancePainting_4");
+        Home.StartVisit("");
+        Assert.True(_game.Driver.Until("BackButton", 12));
+        HomeGame.Map.mapCamera.ViewViewPoint(HomeGame.Map.visitMapCameraViewPoint);
+        _game.Driver.Wait(2);
+        var bubble = HomeGame.Map.Object.GetComponentInChildren<VisitHost>()!.headRoot.BubblesOver().Single();
+        var mark = HomeGame.Map.Indicators["EntrancePainting"].Object.Position;
+        Assert.All([0.2f, 0.7f, 1.2f], height => Assert.False(bubble.Hides(mark + new Vector3(0, height, 0))));
+    }
+
+    [Fact]
     public void The_neighbour_says_whether_there_is_anything_to_find_and_when_it_has_all_been_found()
     {
         Home.SetFakeSkinKey("EntranceCouch_4");

@@ -19,6 +19,7 @@ public sealed class MapVisitUnlockSkinItem : Component
         unlockFurnitureType.langKeyTail = style.furnitureType;
         unlockIcon.Sprite = AssetUtility.CreateSkinImage(style.icon)?.Painted;
         GameManager.Instance.User!.GetSkinStatus(id).UnlockSkin(style.index, TrackGotSource.Visit, true);
+        GameManager.Instance.SaveData();
         PlatformSocial.Instance.TryGotVisitUnlockSkinAchievement(id);
         SoundManager.Instance?.GainStar();
         showAnimator.ShowAnim();

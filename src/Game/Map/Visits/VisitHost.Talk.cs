@@ -58,8 +58,7 @@ public sealed partial class VisitHost
     /// <summary>As long as there is anything to find, he shows the way to it.</summary>
     private void Talk()
     {
-        var nearest = Finds.MinBy(mark => Vector3.Distance(mark.Object.Position, Object.Position));
-        if (nearest != null) PointAt(nearest.Object.Position, Pick(_news));
+        if (NearestTo(Object.Position, Finds) is { } find) PointAt(find, Pick(_news));
         else if (_hasGreeted) TellOfHome();
         else Say(Pick(_noNews), "Wave");
         _hasGreeted = true;
@@ -72,9 +71,14 @@ public sealed partial class VisitHost
             .Where(static thing => thing is { IsSeen: true, CurrentSkinIndex: >= 0 })
             .ToDictionary(static thing => $"visit.own.{thing.id}");
         string[] remarks = [.. things.Keys.Where(LangConfig.Current.HasLangByKey)];
-        if (remarks.Length == 0) return;
+        if (remarks.Length == 0)
+        {
+            figure.Play("Wave");
+            return;
+        }
+
         var remark = Pick(remarks);
-        PointAt(things[remark].Middle, remark);
+        PointAt(things[remark], remark);
     }
 
     /// <summary>The card of the find has the word first.</summary>
@@ -102,18 +106,21 @@ public sealed partial class VisitHost
         SoundManager.Instance?.PlaySound(_voice);
     }
 
-    private void PointAt(Vector3 place, string text)
+    private void PointAt(Component thing, string text)
     {
-        figure.Walker.Facing = place.X < Object.Position.X ? ToTheLeft : ToTheRight;
-        Say(text, "Point");
+        figure.Walker.Facing = FacingTowards(thing, Object.Position);
+        Say(text, Math.Abs(thing.Object.Position.X - Object.Position.X) < _body.X / 2 ? "Talk" : "Point");
     }
 
+    /// <summary>His words hang behind him, so that they never hide what he points at.</summary>
     private void Say(string text, string gesture)
     {
         _untilNext = Pause;
         figure.Play(gesture);
         SoundManager.Instance?.PlaySound(_voice);
-        headRoot.Bubble<SpeechBubble>()?.Speak(0, text, true, false);
+        if (headRoot.Bubble<SpeechBubble>() is not { } bubble) return;
+        bubble.IsOnLeft = figure.Walker.Facing == ToTheRight;
+        bubble.Speak(0, text, true, false);
     }
 
     /// <summary>Something that no neighbour has said lately. Each begins elsewhere.</summary>

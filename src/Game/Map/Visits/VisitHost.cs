@@ -12,7 +12,7 @@ public sealed partial class VisitHost : Component
     /// <summary>In the world, with the tip of a mark at its lower edge.</summary>
     private static readonly Vector2 _body = new(0.9f, 2.7f), _mark = new(1.5f, 1.6f);
 
-    /// <summary>Of his greeting, in two lines: its size, and its middle seen from his feet.</summary>
+    /// <summary>Of his greeting, in two lines: its size, and its middle seen from his feet while he faces left.</summary>
     private static readonly Vector2 _bubble = new(6.2f, 2), _bubbleMiddle = new(2.4f, 4.4f);
 
     /// <summary>Higher up in the picture, as a share of its half, a bubble moves aside.</summary>
@@ -48,8 +48,8 @@ public sealed partial class VisitHost : Component
         var furniture = room.Things
             .Where(thing => thing.Footprint != null && map.GetMapEnviromentObject(thing.Id) is { IsSeen: true })
             .Select(thing => (Foot: thing.Footprint!.Value, Seen: ThingShapes.SeenAt(room, thing))).ToList();
-        var marks = map.Indicators.Values.Where(mark => map.User.IsNoticeSkin(mark.id))
-            .Select(mark => StandingAt(mark.Object.Position, _mark)).ToList();
+        var finds = map.Indicators.Values.Where(mark => map.User.IsNoticeSkin(mark.id)).ToList();
+        var marks = finds.Select(mark => StandingAt(mark.Object.Position, _mark)).ToList();
         var view = map.visitMapCameraViewPoint;
         var edge = new Rect(view.TargetView.X - 50, view.TargetView.Y + (Ceiling * view.cameraOrthographicSize), 100, 50);
         return PlacesIn(room.Plot).Where(map.Ways.IsFree).OrderBy(Hidden)
@@ -57,13 +57,22 @@ public sealed partial class VisitHost : Component
 
         float Hidden(Vector2 place)
         {
-            var body = StandingAt(HomePlan.ToWorld(place), _body);
-            var greeting = Rect.Around(body.Center + _bubbleMiddle - new Vector2(0, _body.Y / 2), _bubble);
+            var feet = HomePlan.ToWorld(place);
+            var body = StandingAt(feet, _body);
+            var behind = FacingTowards(NearestTo(feet, finds), feet) == ToTheLeft ? 1 : -1;
+            var greeting = Rect.Around(new(feet.X + (behind * _bubbleMiddle.X), feet.Y + _bubbleMiddle.Y), _bubble);
             var before = furniture.Where(thing => AreaPlan.IsBehind(new(place.X, place.Y, 0, 0), thing.Foot));
             return before.Select(thing => thing.Seen).Concat(marks).Select(cover => cover.Cut(body))
                 .Concat(marks.Append(edge).Select(cover => cover.Cut(greeting))).Sum(common => common.Width * common.Height);
         }
     }
+
+    private static MapIndicatorObject? NearestTo(Vector3 place, IEnumerable<MapIndicatorObject> marks) =>
+        marks.MinBy(mark => Vector3.Distance(mark.Object.Position, place));
+
+    /// <summary>To the right also where there is nothing to face.</summary>
+    private static float FacingTowards(Component? thing, Vector3 place) =>
+        thing?.Object.Position.X < place.X ? ToTheLeft : ToTheRight;
 
     private static IEnumerable<Vector2> PlacesIn(Rect plot) =>
         from column in Enumerable.Range(0, (int)(plot.Width / WalkGrid.Cell))

@@ -55,6 +55,9 @@ public abstract class Bubble : Component
     /// <summary>From the target to the bubble, in units of the frame.</summary>
     public Vector2 offset { get; set; }
 
+    /// <summary>It reaches to the left from the speaker, for who points to the right.</summary>
+    public bool IsOnLeft { get; set; }
+
     /// <summary>A change starts afresh, without delay and without an end.</summary>
     public bool IsActive
     {
@@ -145,6 +148,7 @@ public abstract class Bubble : Component
         var place = TargetScreenPosition + offset;
         Object.GetUiRect().AnchoredPosition = place;
         var corner = place + _backgroundRest;
+        if (IsOnLeft) corner.X = place.X - _backgroundRest.X - _background.Width;
         var screen = Frame.Size;
         _ceiling = UsesPadding || place.Y < screen.Y ? screen.Y - TopMargin : float.MaxValue;
         var lowered = Math.Max(0, corner.Y - (_ceiling - _background.Height));

@@ -39,6 +39,7 @@ public static class BubbleExtension
             ?? set.Make<T>();
         if (found == null) return null;
         found.target = target;
+        found.IsOnLeft = false;
         found.Object.SiblingIndex = 0;
         return found;
     }
