@@ -47,7 +47,9 @@ public sealed class Cutscene : Timeline
             var portraits = Object.GetComponentsInChildren<DialogueEvent>().SelectMany(static each => each.Art);
             var effects = Object.GetComponentsInChildren<EffectEvent>().SelectMany(static each => each.Art);
             var clues = Object.GetComponentsInChildren<ClickableImageEvent>().SelectMany(static each => each.Art);
-            return props.Select(static prop => prop.Sprite.Texture).Concat(portraits).Concat(effects).Concat(clues);
+            var letters = Object.GetComponentsInChildren<LetterEvent>().SelectMany(static _ => LetterEvent.Art);
+            return props.Select(static prop => prop.Sprite.Texture)
+                .Concat(portraits).Concat(effects).Concat(clues).Concat(letters);
         }
     }
 

@@ -32,10 +32,11 @@ internal static class BoxParts
     {
         const float height = 136;
         const float pencil = 92;
+        var room = width - (2 * pencil) - 80;
         var field = parent.AddInset(name, 0, y, width, height).Object;
         field.AddImage("Pencil", Art("pencil"), (width / 2) - 66, 6, pencil, pencil).CatchesPointer = false;
-        var text = field.AddText("Text", "", 0, 0, width - (2 * pencil) - 40, 100, 68);
-        var hint = field.AddText("Hint", "", 0, 0, width - (2 * pencil) - 40, 100, 68);
+        var text = field.AddText("Text", "", 0, 0, room, 100, 68);
+        var hint = field.AddText("Hint", "", 0, 0, room, 100, 68);
         text.HasTags = false;
         hint.Color = HouseStyle.Ink.WithAlpha(0.35f);
         return field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = limit });

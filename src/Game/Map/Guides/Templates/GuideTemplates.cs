@@ -57,7 +57,7 @@ public sealed class GuideTemplates : TemplateBook
             Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"), text, 640, 300);
         const string Confirm = "buttonConfirm";
         const string Edit = Hud + "Editor/Content";
-        Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 260, 300);
+        Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 260, 350);
         Add(Brush, static () => new() { _clickTargetPath = Edit, _arrowPostionObjPath = Edit, autoFinishTimeLength = 4 },
             "guide.brush", -560, -190);
     }

@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed class LetterTemplate : TemplateBook
 {
     public const string Path = "MapUI/Letter";
+    public const string Pictures = "letter";
 
     public override void Register(TemplateSet templates) => templates.Register(Path, Build);
 
@@ -11,7 +12,7 @@ public sealed class LetterTemplate : TemplateBook
     {
         root.GetUiRect().Stretch();
         var content = root.AddBox("Content").GetUiRect().Stretch().Object;
-        var table = content.AddImage("Table", AssetStore.Current.Sprite("letter/table"));
+        var table = content.AddImage("Table", AssetStore.Current.Sprite(Pictures + "/table"));
         table.Rect.Stretch(-4, -4, -4, -4);
         var desk = content.AddBox("Desk");
         desk.AddComponent(new SquareFit { Needs = Screen.Design });
@@ -20,7 +21,7 @@ public sealed class LetterTemplate : TemplateBook
         photograph.Skeleton = "story/photograph";
         photograph.Grey = 1;
         var words = content.AddBox("Words");
-        words.AddComponent(new SquareFit { Needs = new(1340, 1080) });
+        words.AddComponent(new SquareFit { Needs = new(1440, 1080) });
         var line = words.AddCaption("Subtitle", "", 0, 0, 1290, 140, 60);
         line.Rect.AnchorAt(0.5f, 0).Place(0, 110, 1290, 140);
         content.SetActive(false);
