@@ -14,8 +14,7 @@ public abstract partial class ActivityController : IActivityController
 
     public virtual bool HasLvBtnDeco => true;
 
-    /// <summary>Without one, nobody waits for a run that is over.</summary>
-    protected virtual bool HasClosingScene => false;
+    public virtual bool HasClosingScene => false;
 
     /// <summary>The level that is being played is one that events count.</summary>
     protected static bool IsLevelCounted => GameManager.Instance.CurrLevelStatus?.IsMainOrBonusLevel() == true;

@@ -10,6 +10,9 @@ public partial interface IActivityController
 
     bool HasLvBtnDeco => false;
 
+    /// <summary>Without one, nobody waits for a run that is over.</summary>
+    bool HasClosingScene => true;
+
     ActivityConfig? GetConfig() => null;
 
     ActivityUserModel? GetUserModel() => null;

@@ -135,6 +135,15 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void The_saving_pot_has_no_goodbye_that_others_would_wait_for()
+    {
+        using var player = new EventPlayer(SaveMoneyEvent.Kind);
+        player.Restart(14 * 24);
+        player.Settle();
+        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(LuckyStreakEvent.Kind));
+    }
+
+    [Fact]
     public void The_truck_waits_until_the_player_has_met_its_driver()
     {
         using var player = new EventPlayer(ActivityType.DailyEvent_FoodTruck_A);

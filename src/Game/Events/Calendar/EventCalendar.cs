@@ -116,7 +116,7 @@ public sealed class EventCalendar
         if (!controller.IsResReady || controller.GetUserModel() is not { startTime: > 0, isCloseCutsceneFinished: false } run)
             return false;
         var isOver = run.isClosed || controller.GetConfig()?.CloseTime <= TimeUtil.GetUTCTimestamp(true);
-        return run.isOpenCutsceneFinished == isOver;
+        return isOver ? run.isOpenCutsceneFinished && controller.HasClosingScene : !run.isOpenCutsceneFinished;
     }
 
     private static CustomJSONObject? RecordOf(CustomJSONObject run) =>

@@ -76,7 +76,6 @@ public static class EventParts
         var holder = content.AddBox("Holder", 0, 110);
         var trail = holder.AddBox("Heart").AddBox("trail");
         trail.AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
-        trail.Parent!.AddComponent(new AnimStateCheck { animationName = "in", sfxName = "Economy_Hearts_Gain" });
         var go = content.AddTextButton("continueWord", ButtonLook.Green, "", 0, -350, 440, 130).Says("level.continue");
         var box = root.AddComponent(new T
         {

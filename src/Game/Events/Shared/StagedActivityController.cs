@@ -12,7 +12,7 @@ public abstract class StagedActivityController : ActivityController
     /// <summary>A scene that went with its map plays no more.</summary>
     public bool IsPlayingCutScene => _isStartingScene || _scene.Exists();
 
-    protected override bool HasClosingScene => true;
+    public override bool HasClosingScene => true;
 
     /// <summary>It runs, and the player has been told of it.</summary>
     protected bool IsUnderWay =>

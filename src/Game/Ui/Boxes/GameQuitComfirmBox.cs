@@ -63,10 +63,10 @@ public sealed class GameQuitComfirmBox : PopupPanel
         TellPrice();
     }
 
-    /// <summary>The last move goes on behind the question, and may win.</summary>
+    /// <summary>The last move goes on behind the question: it may win, or add to what would be lost.</summary>
     protected override void OnUpdate(float delta)
     {
-        if (_tellsPrice && LevelController.Current is { IsWon: true }) TellPrice();
+        if (_tellsPrice) TellPrice();
     }
 
     protected override void OnEscape() => OnContinueClick();
