@@ -69,7 +69,7 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
         _pressed = 0;
     }
 
-    protected bool Counts(PointerEvent click) => click.ClickCount == 1 || !TakesDoubleClickForOne;
+    protected bool Counts(PointerEvent click) => !click.IsSecondHalf || !TakesDoubleClickForOne;
 
     protected override void OnEnabled() => RefreshLook();
 

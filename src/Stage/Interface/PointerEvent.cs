@@ -17,8 +17,11 @@ public sealed class PointerEvent
     /// <summary>Where its drag counts from: the press, but for the slack that a drag needs to begin.</summary>
     public Vector2 DragOrigin { get; internal set; }
 
-    /// <summary>1 for the first click, 2 for a second one on the same thing within 0.35 s, and so on.</summary>
+    /// <summary>1 for the first click, 2 for a second one on the same thing within 0.3 s, and so on.</summary>
     public int ClickCount { get; internal set; }
+
+    /// <summary>It came so soon after another on the same thing that a double click may be meant.</summary>
+    public bool IsSecondHalf { get; internal set; }
 
     /// <summary>The topmost thing under the finger.</summary>
     public SceneObject? Under { get; internal set; }

@@ -8,6 +8,9 @@ namespace Stage;
 /// </summary>
 public sealed class PointerSet
 {
+    /// <summary>Clicks that follow each other faster are counted.</summary>
+    private const double ClickSeconds = 0.3;
+
     /// <summary>
     /// The halves of a double click follow each other faster. Nobody sees something new, understands it and presses it in less.
     /// </summary>
@@ -238,8 +241,9 @@ public sealed class PointerSet
         pointer.Pressed = HandlerAbove<IPressHandler>(pointer.Under);
         var now = World.Current.Clock.Unscaled;
         var target = pointer.ClickTarget ?? pointer.Pressed;
-        var isRepeated = target != null && target == pointer.LastClicked && now - pointer.LastPress < DoubleClickSeconds;
-        pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
+        var since = target != null && target == pointer.LastClicked ? now - pointer.LastPress : double.PositiveInfinity;
+        pointer.ClickCount = since < ClickSeconds ? pointer.ClickCount + 1 : 1;
+        pointer.IsSecondHalf = since < DoubleClickSeconds;
         pointer.LastPress = now;
         pointer.LastClicked = target;
         Tell<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
