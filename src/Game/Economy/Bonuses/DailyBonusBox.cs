@@ -140,11 +140,14 @@ public sealed class DailyBonusBox : PopupPanel
         var shown = children[true].Zip(children[false], _reward).ToList();
         foreach (var (_, slot, _) in shown) slot.SetActive(true);
 
+        // Beside Lunetta a tall window has room for three.
+        if (shown.Count > DailyBonusRewardItem.Roomy) _upperRewardsRoot.GetComponent<HorizontalLayout>()!.Spacing = 0;
+
         // The row finds its order in this frame.
         yield return null;
         foreach (var (icon, slot, reward) in shown)
         {
-            icon.GetComponent<Image>()!.Sprite = AssetUtility.CreateSystemItem(reward.type, reward.subType);
+            icon.GetComponent<Image>()!.Sprite = DailyBonusRewardItem.LookOf(reward);
             icon.Children[0].GetComponent<Label>()!.Text = reward.numToString();
             icon.GetComponent<FlyProp>()!.item = reward;
             icon.LocalScale = new(0, 0, 1);

@@ -3,6 +3,11 @@ namespace orvel.game;
 /// <summary>One of the five days in the daily bonus box.</summary>
 public sealed class DailyBonusRewardItem : Component
 {
+    /// <summary>So many rewards lie side by side in peace. More of them move closer together.</summary>
+    internal const int Roomy = 3;
+
+    private const float Closer = -64;
+
     public required SceneObject _backNormal { get; init; }
 
     public required SceneObject _backFocus { get; init; }
@@ -22,6 +27,13 @@ public sealed class DailyBonusRewardItem : Component
     public required SceneObject _checkMark { get; init; }
 
     public required StylePromise promise { get; init; }
+
+    /// <summary>Furniture without the empty rim that it has on the map, or it would look smaller than a coin.</summary>
+    internal static Sprite? LookOf(SystemAwardItem reward)
+    {
+        var look = AssetUtility.CreateSystemItem(reward.type, reward.subType);
+        return reward.type == SysteItemType.Skin ? look?.Painted : look;
+    }
 
     /// <param name="state">Where the day stands.</param>
     /// <param name="today">What today brings.</param>
@@ -67,10 +79,11 @@ public sealed class DailyBonusRewardItem : Component
     private void SetRewardImage(IReadOnlyList<SystemAwardItem> rewards)
     {
         _rewardItem.SetActive(rewards.Count > 0);
+        if (rewards.Count > Roomy) _itemContent.GetComponent<HorizontalLayout>()!.Spacing = Closer;
         for (var i = 0; i < rewards.Count; i++)
         {
             var icon = i == 0 ? _rewardItem : _rewardItem.Copy(_rewardItem.Parent);
-            icon.Children[0].GetComponent<Image>()!.Sprite = AssetUtility.CreateSystemItem(rewards[i].type, rewards[i].subType);
+            icon.Children[0].GetComponent<Image>()!.Sprite = LookOf(rewards[i]);
         }
     }
 }
