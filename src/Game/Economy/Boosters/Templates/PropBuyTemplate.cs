@@ -25,7 +25,7 @@ public sealed class PropBuyTemplate : TemplateBook
         box.userInfoParams = new(false, false, true, false, false);
         (box.icon, box.numText) = content.AddBoosterCase(ShowcaseLook.Blue, y);
         box.desText = content.AddText("desText", "", 0, y - 242, 780, 120, 46).Object.AddComponent<UITextLanguagePropDes>();
-        box.buyButton = content.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, y - 410, 700, 144);
+        box.buyButton = content.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, y - 410, 800, 144);
         box.buyName = box.buyButton.Object.Find("Text")!.AddComponent<UITextLanguagePropNameBuy>();
         box.buttonText = box.buyButton.AddPrice("buttonText");
         box.buyButton.Clicked += box.OnBuyItem;

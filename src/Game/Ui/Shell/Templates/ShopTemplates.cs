@@ -87,7 +87,7 @@ public sealed class ShopTemplates : TemplateBook
         var (icon, count) = box.AddBoosterCase(ShowcaseLook.Blue, 132);
         icon.Object.Moves("Breathe");
         var description = box.AddText("desText", "", 0, -122, 760, 130, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 640, 144);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 800, 144);
         var name = buy.Object.Find("Text")!;
         name.Name = "buyName";
         root.AddComponent(new PropBuyBox
