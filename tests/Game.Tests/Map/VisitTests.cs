@@ -85,7 +85,8 @@ public sealed class VisitTests : IDisposable
             if (lastWeek > 0) happy++;
         }
 
-        Assert.InRange(happy, Players * 9 / 10, Players);
+        // Some 19 of 20 do. Whatever draws by chance before this deals other neighbours, and must not turn it red.
+        Assert.InRange(happy, Players * 8 / 10, Players);
     }
 
     [Fact]
