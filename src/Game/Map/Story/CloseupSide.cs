@@ -40,7 +40,7 @@ public sealed class CloseupSide : Component
     /// <param name="skin">Empty where nobody stands here.</param>
     /// <param name="place">0 speaks, 1 listens.</param>
     /// <param name="lastSkin">The same for the last line.</param>
-    /// <param name="lastPlace">Below 0 where there was none.</param>
+    /// <param name="lastPlace">Below 0 where nobody was to be seen.</param>
     public float ShowPortrait(string skin, int place, string lastSkin, int lastPlace)
     {
         if (skin.Length == 0 || Wear(0, skin) is not { } now) return 0;

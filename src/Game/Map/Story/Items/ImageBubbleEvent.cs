@@ -11,7 +11,7 @@ public sealed class ImageBubbleEvent : PersonItem
 
     protected override void Trigger(MapCharactorObject person)
     {
-        if (StringUtil.GetRandomValue(contents) is { Length: > 0 } picture)
+        if (Timeline.IsWatched && StringUtil.GetRandomValue(contents) is { Length: > 0 } picture)
             person.headRoot.Bubble<ImaginationBubble>()?.Image(delay, picture, autoStop, person.IsBubbleUsePadding(), person.id);
     }
 }

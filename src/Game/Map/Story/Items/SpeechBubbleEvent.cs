@@ -9,7 +9,7 @@ public sealed class SpeechBubbleEvent : PersonItem
 
     protected override void Trigger(MapCharactorObject person)
     {
-        if (contents.Length == 0) return;
+        if (contents.Length == 0 || !Timeline.IsWatched) return;
         var last = World.Single<LastChoice>();
         var others = Enumerable.Range(0, contents.Length).Where(index => index != last.Index).ToList();
         var chosen = contents.Length == 1 ? 0 : last.Index = others[World.Chance.Int(0, others.Count)];
