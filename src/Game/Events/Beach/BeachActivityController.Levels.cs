@@ -13,8 +13,12 @@ public sealed partial class BeachActivityController
     private bool _needShowLevelRewardUI;
     private LevelResult _lastLevelRes = LevelResult.None;
 
-    /// <summary>A prize that has been paid and waits to be shown.</summary>
-    private Prize? _awardsCache;
+    /// <summary>A prize that has been paid and waits to be shown, also after a restart.</summary>
+    private Prize? _awardsCache
+    {
+        get => State.untoldPeriod is >= 0 and var period ? new(period, State.prizeStyles.Of(Config.GetAwards(period))) : null;
+        set => State.untoldPeriod = value?.Period ?? -1;
+    }
 
     private enum LevelResult
     {

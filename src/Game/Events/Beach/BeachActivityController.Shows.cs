@@ -20,7 +20,7 @@ public sealed partial class BeachActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType) => IsResReady && mapType switch
     {
-        MapType.House or MapType.Island => CheckStartCutscenePlay() || CheckCloseCutscenePlay(),
+        MapType.House or MapType.Island => CheckShowOpenGiftView() || CheckStartCutscenePlay() || CheckCloseCutscenePlay(),
         MapType.BeachParty => CheckBeachMapIntroCutscenePlay() || CheckLevelResCutscenePlay() || CheckShowOpenGiftView()
             || CheckPeriodCompleteCutscene2Play() || CheckEnd(),
         _ => false,

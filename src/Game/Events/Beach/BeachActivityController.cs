@@ -98,7 +98,7 @@ public sealed partial class BeachActivityController : StagedActivityController, 
     protected override void OnRunLoaded(long serverTime)
     {
         // The controller may have served the last run.
-        _awardsCache = null;
+        _isGiftOpen = false;
         _isCloseAlerted = false;
         _isCanAutoShowMainUI = true;
         CheckReissueAwards();

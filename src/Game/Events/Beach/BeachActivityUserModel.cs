@@ -48,6 +48,9 @@ public sealed class BeachActivityUserModel : ActivityUserModel
 
     public int lastLevelWinCutsceneIndex { get; set; } = -1;
 
+    /// <summary>It has paid its prize, which the player has not seen yet; -1 for none.</summary>
+    public int untoldPeriod { get; set; } = -1;
+
     /// <summary>Until new shovels come; it means something only while there are none, and may be below 0.</summary>
     public int RecoverSecondsLeft =>
         (int)(BeachActivityConfig.Current.energyRecoverSec - (lastRefreshTime - energyRecoverStartTime));
@@ -67,7 +70,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
     public override void Reset()
     {
         base.Reset();
-        lastLevelShowVideoTutorial = lastLevelWinCutsceneIndex = -1;
+        lastLevelShowVideoTutorial = lastLevelWinCutsceneIndex = untoldPeriod = -1;
         energyLeft = BeachActivityController.MAX_ENERGY_COUNT;
     }
 
@@ -84,6 +87,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
         isBeachSceneOpenCutsceneFinished = saved.Keep("isBeachSceneOpenCutsceneFinished", isBeachSceneOpenCutsceneFinished);
         lastAutoShowMainUITime = saved.Keep("lastAutoShowMainUITime", lastAutoShowMainUITime);
         lastLevelWinCutsceneIndex = saved.Keep("lastLevelWinCutsceneIndex", lastLevelWinCutsceneIndex);
+        untoldPeriod = saved.Keep("untoldPeriod", untoldPeriod, -1);
         for (var i = 0; i < Periods; i++)
         {
             isCompleteCutsceneFinished[i] = saved.Keep($"isP{i}CompleteCutsceneFinished", isCompleteCutsceneFinished[i]);

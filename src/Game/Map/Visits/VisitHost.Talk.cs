@@ -22,6 +22,8 @@ public sealed partial class VisitHost
     private static readonly string[] _noNews = ["visit.noNews.0", "visit.noNews.1", "visit.noNews.2", "visit.noNews.3"];
     private static readonly string[] _pastimes = ["Sip", "Ponder", "Stretch"];
 
+    private const string SaidKey = "VisitHost_said";
+
     private string _voice = "";
     private float _untilNext = float.PositiveInfinity;
     private bool _hasGreeted, _hasTold;
@@ -123,19 +125,16 @@ public sealed partial class VisitHost
         bubble.Speak(0, text, true, false);
     }
 
-    /// <summary>Something that no neighbour has said lately. Each begins elsewhere.</summary>
+    /// <summary>What no neighbour has said for the longest time, also before a restart. Each begins elsewhere.</summary>
     private string Pick(IReadOnlyList<string> texts)
     {
-        var said = World.Single<Said>().Texts;
-        if (texts.All(said.Contains)) said.ExceptWith(texts);
+        var said = Preferences.Current.GetString(SaidKey).Split(' ').ToList();
         var first = _map.User.avataId % texts.Count;
-        var text = texts.Skip(first).Concat(texts).First(text => !said.Contains(text));
+        var text = texts.Skip(first).Concat(texts.Take(first)).MinBy(said.IndexOf)!;
+        said.Remove(text);
         said.Add(text);
+        Preferences.Current.SetString(SaidKey, string.Join(' ', said));
+        Preferences.Current.Save();
         return text;
-    }
-
-    private sealed class Said
-    {
-        public HashSet<string> Texts { get; } = [];
     }
 }

@@ -23,8 +23,9 @@ public sealed partial class PopupPanelManager
             return;
         }
 
-        // Its birds arrive at home.
-        if (BonusDataManager.IsOffering && GameManager.Instance.isMapScene)
+        // Its birds arrive at home. A level of an event has nothing to do with them.
+        if (BonusDataManager.IsOffering && GameManager.Instance.isMapScene
+            && ActivityManager.Instance.GetLevelStatus(level) == null)
         {
             ShowGameBonusBoxUI();
             onLoadFailed?.Invoke();
