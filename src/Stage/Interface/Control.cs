@@ -15,6 +15,7 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     private bool _isReacting;
     private float _pressed;
     private Vector3 _restScale;
+    private double _shownAt;
 
     /// <summary>Its own switch. A canvas group above can switch it off, too.</summary>
     public bool IsInteractable
@@ -32,6 +33,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     public bool IsPressed { get; private set; }
 
+    internal bool IsTooNew => SecondsToRead > 0 && World.Clock.Unscaled - _shownAt < SecondsToRead;
+
     /// <summary>How large it is while pressed; 1 switches the reaction off.</summary>
     public float PressedScale { get; set; } = 0.93f;
 
@@ -43,6 +46,12 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     /// <summary>True takes a double click for one, where its second half would take the first back.</summary>
     public bool TakesDoubleClickForOne { get; set; }
+
+    /// <summary>
+    /// How many seconds it must have been there before a press counts. What takes something from the player needs them, since it
+    /// may come up under a hand that is busy with what lay there before.
+    /// </summary>
+    public double SecondsToRead { get; set; }
 
     /// <summary>The name of the sound of a click, for whoever makes it heard.</summary>
     public string Sound { get; set; } = "";
@@ -71,7 +80,11 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     protected bool Counts(PointerEvent click) => !click.IsSecondHalf || !TakesDoubleClickForOne;
 
-    protected override void OnEnabled() => RefreshLook();
+    protected override void OnEnabled()
+    {
+        _shownAt = World.Clock.Unscaled;
+        RefreshLook();
+    }
 
     protected override void OnDisabled() => Settle();
 

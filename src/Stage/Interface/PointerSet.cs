@@ -102,6 +102,7 @@ public sealed class PointerSet
         pointer.IsDown = true;
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = default;
+        pointer.DragAxes = null;
         pointer.IsDragging = pointer.DragsAtOnce = false;
         Hover(pointer, Topmost(position));
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
@@ -153,7 +154,7 @@ public sealed class PointerSet
         if (!pointer.IsDragging)
         {
             var slack = pointer.DragsAtOnce ? 0 : DragSlack * World.Current.Screen.DesignScale;
-            var way = position - pointer.PressPosition;
+            var way = (position - pointer.PressPosition) * (pointer.DragAxes ?? Vector2.One);
             if (way.Length() < slack || way == default) return;
             pointer.DragOrigin = pointer.PressPosition + (Vector2.Normalize(way) * slack);
             pointer.IsDragging = true;
@@ -229,10 +230,11 @@ public sealed class PointerSet
     /// see it. What the first half met still is, and so is all that lies elsewhere, since nobody moves the mouse by chance.
     /// </summary>
     private bool IsMeant(Vector2 position, SceneObject? target) =>
-        target == _lastMet
-        || _lastPlace is not { } place
-        || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
-        || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale;
+        target?.GetComponent<Control>() is not { IsTooNew: true }
+        && (target == _lastMet
+            || _lastPlace is not { } place
+            || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
+            || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale);
 
     private void Press(PointerEvent pointer)
     {

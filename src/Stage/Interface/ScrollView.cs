@@ -77,7 +77,11 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
 
     public void Stop() => _velocity = default;
 
-    public virtual void OnDragPrepared(PointerEvent pointer) => _velocity = default;
+    public virtual void OnDragPrepared(PointerEvent pointer)
+    {
+        _velocity = default;
+        pointer.DragAxes = Vector2.Max(pointer.DragAxes ?? default, new(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0));
+    }
 
     public virtual void OnDragStart(PointerEvent pointer)
     {

@@ -21,7 +21,7 @@ public sealed class MovesTemplate : TemplateBook
             offer = AddOffer(panel.Object, 204, 540),
             VideoAdsButton = panel.Object.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -278, -294, 400, 144)
                 .Says("video.watch").WithSign("video"),
-            CloseButton = panel.AddCloseButton(),
+            CloseButton = panel.AddCloseButton().IsReadFirst(),
         });
         AddPeek(panel, () => root.Find("Shade"));
     }
@@ -44,7 +44,7 @@ public sealed class MovesTemplate : TemplateBook
         box.Steam.Object.LocalPosition = new(-5, 72, 0);
         box.Steam.Object.LocalScale = new(0.64f, 0.64f, 1);
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
-        panel.AddCloseButton().Clicked += box.OnClose;
+        panel.AddCloseButton().IsReadFirst().Clicked += box.OnClose;
         var video = panel.Object.AddRoundButton("adsButton", "video", 400, -294, 140, "button_round_blue").Object;
         video.SetActive(false);
         video.AddComponent(
