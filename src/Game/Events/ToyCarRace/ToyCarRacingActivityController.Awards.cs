@@ -26,15 +26,32 @@ public sealed partial class ToyCarRacingActivityController
     }
 
     private SystemAwardItem[]? PayTeamAward() =>
-        _userModel.awardsGotLog[TeamAward] == Earned ? PayEntry(TeamAward, ToyCarActivityConfig.Current.GetTeamAwards()) : null;
+        _userModel.awardsGotLog[TeamAward] == Earned
+            ? PayEntry(TeamAward, Paid, ToyCarActivityConfig.Current.GetTeamAwards())
+            : null;
 
-    /// <summary>What was earned stays earned, also where a new table asks for more.</summary>
-    private SystemAwardItem[]? PayMilestone(int index) =>
-        _userModel.awardsGotLog[index] == Earned ? PayEntry(index, _userModel.personalAwardConfs[index].awards) : null;
-
-    private SystemAwardItem[] PayEntry(int index, SystemAwardItem[] awards)
+    /// <summary>
+    /// What was earned stays earned, also where a new table asks for more. If the program ended over the gift, it comes again.
+    /// </summary>
+    private SystemAwardItem[]? PayMilestone(int index)
     {
-        _userModel.awardsGotLog[index] = Paid;
+        var awards = _userModel.personalAwardConfs[index].awards;
+        return _userModel.awardsGotLog[index] switch
+        {
+            Earned => PayEntry(index, Unseen, awards),
+            Unseen => _userModel.prizeStyles.Of(awards),
+            _ => null,
+        };
+    }
+
+    private void OnPresentSeen(RewardBoxSourceType sourceType)
+    {
+        if (sourceType == RewardBoxSourceType.ToyCarActivity) _userModel.awardsGotLog.Replace(Unseen, Paid);
+    }
+
+    private SystemAwardItem[] PayEntry(int index, int state, SystemAwardItem[] awards)
+    {
+        _userModel.awardsGotLog[index] = state;
         return AddAwardsToUser(awards, true);
     }
 

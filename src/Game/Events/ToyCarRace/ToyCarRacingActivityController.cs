@@ -42,6 +42,7 @@ public sealed partial class ToyCarRacingActivityController : RaceController
         base.Init();
         EventManager.UnregisterEvent(EVT_PERIOD_CHANGED, UpdateBtnStatus);
         EventManager.RegisterEvent(EVT_PERIOD_CHANGED, UpdateBtnStatus);
+        EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnPresentSeen);
         _flyPillowComplete = true;
 
         // The next run is about to be read over this one.
@@ -120,6 +121,7 @@ public sealed partial class ToyCarRacingActivityController : RaceController
     private void OnClosed()
     {
         EventManager.UnregisterEvent(EVT_PERIOD_CHANGED, UpdateBtnStatus);
+        EventManager.UnregisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnPresentSeen);
         UpdateBtnStatus();
         UpdateMapCar();
     }

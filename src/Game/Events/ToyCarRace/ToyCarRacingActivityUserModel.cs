@@ -14,6 +14,9 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
     public const int Earned = 1;
     public const int Paid = 2;
 
+    /// <summary>Paid, but its gift has not been closed yet.</summary>
+    public const int Unseen = 3;
+
     public ToyCarRacingActivityUserModel() => Reset();
 
     public string playerGroupId { get; private set; } = "";
@@ -46,7 +49,7 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
 
     public bool HasJoined => period == 1 && carId > 0;
 
-    public bool HasMilestoneWaiting => awardsGotLog.AsSpan(0, TeamAward).Contains(Earned);
+    public bool HasMilestoneWaiting => awardsGotLog.AsSpan(0, TeamAward).ContainsAny(Earned, Unseen);
 
     /// <summary>The next milestone above a score; 0 behind the last.</summary>
     public int GoalAfter(int points) => personalAwardConfs.FirstOrDefault(present => present.score > points)?.score ?? 0;
