@@ -180,7 +180,7 @@ public sealed class VisitTests : IDisposable
         Assert.StartsWith("visit.news.", Heard());
         EventManager.ExecuteEvent(MapUIVisit.FoundUnlockSkinEvent, "EntranceCouch");
         _game.Driver.Wait(3);
-        Assert.Equal("visit.allFound", Said());
+        Assert.StartsWith("visit.allFound.", Said());
         _game.Driver.Tap("BackButton");
         _game.Driver.Wait(4);
 
@@ -262,13 +262,13 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_back_with_the_last_style_reads_that_there_is_none_left()
+    public void Whoever_comes_back_with_the_last_style_reads_that_rooms_bring_more_as_long_as_they_do()
     {
         SkinItem[] finds = [.. User.GetStylesToFind()];
         foreach (var find in finds[1..]) User.GetSkinStatus(find.id).UnlockSkin(find.index, TrackGotSource.Visit, true);
         Home.Status = BrumeEnvStatus.Social;
-        var hint = _game.World.Scenes.FindComponent<MapUISocial>(true)!.hint;
-        Assert.Equal("", hint.langKeyTail);
+        var tab = _game.World.Scenes.FindComponent<MapUISocial>(true)!;
+        Assert.Equal("", tab.hint.langKeyTail);
 
         _game.Driver.Wait(2);
         _game.Driver.Tap("visitNeighbourButton");
@@ -276,7 +276,13 @@ public sealed class VisitTests : IDisposable
         User.GetSkinStatus(finds[0].id).UnlockSkin(finds[0].index, TrackGotSource.Visit, true);
         _game.Driver.Tap("BackButton");
         Assert.True(_game.Driver.Until("visitNeighbourButton", 12));
-        Assert.Equal(".all", hint.langKeyTail);
+        Assert.Equal(".soFar", tab.hint.langKeyTail);
+
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        foreach (var find in User.GetStylesToFind().ToList())
+            User.GetSkinStatus(find.id).UnlockSkin(find.index, TrackGotSource.Visit, true);
+        tab.Show();
+        Assert.Equal(".all", tab.hint.langKeyTail);
     }
 
     [Fact]

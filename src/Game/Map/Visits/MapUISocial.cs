@@ -52,7 +52,10 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
     {
         base.Show();
         var finds = User.GetStylesToFind().ToLookup(User.IsOnThisMap);
-        hint.langKeyTail = finds[true].Any() ? "" : finds[false].Any() ? $".not{User.CurrentMap}" : ".all";
+        hint.langKeyTail = finds[true].Any() ? ""
+            : finds[false].Any() ? $".not{User.CurrentMap}"
+            : User.AwaitsStyles ? ".soFar"
+            : ".all";
         if (BrumeEnvController.Current!.LastStatus == BrumeEnvStatus.Visit) return;
         RefreshVisitCountView();
         RefreshFriendView();

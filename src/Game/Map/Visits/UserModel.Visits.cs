@@ -12,10 +12,13 @@ public sealed partial class UserModel
     /// <summary>This piece of a visited home gets a mark.</summary>
     public bool IsNoticeSkin(string id) => _noticeSkinIds.Contains(id);
 
-    /// <summary>The styles for the finished rooms that only neighbours have.</summary>
-    public IEnumerable<SkinItem> GetNeighboursStyles() =>
+    /// <summary>All styles have been found, and there are rooms to finish that will bring more.</summary>
+    public bool AwaitsStyles => !GetStylesToFind().Any() && GetNeighboursStyles(false).Any();
+
+    /// <summary>The styles for the finished rooms, or for the others, that only neighbours have.</summary>
+    public IEnumerable<SkinItem> GetNeighboursStyles(bool areFinished = true) =>
         from id in SkinConfig.Current.GetItemKeys()
-        where SkinConfig.Current.IsActive(id, this)
+        where SkinConfig.Current.IsActive(id, this) == areFinished
         from style in SkinConfig.Current.GetItems(id)
         where style.CanUnlockByVisit() && !style.initFree
         select style;

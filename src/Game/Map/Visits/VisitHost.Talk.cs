@@ -20,6 +20,7 @@ public sealed partial class VisitHost
 
     private static readonly string[] _news = ["visit.news.0", "visit.news.1", "visit.news.2"];
     private static readonly string[] _noNews = ["visit.noNews.0", "visit.noNews.1", "visit.noNews.2", "visit.noNews.3"];
+    private static readonly string[] _allFound = ["visit.allFound.0", "visit.allFound.1", "visit.allFound.2"];
     private static readonly string[] _pastimes = ["Sip", "Ponder", "Stretch"];
 
     private const string SaidKey = "VisitHost_said";
@@ -62,7 +63,7 @@ public sealed partial class VisitHost
     {
         if (NearestTo(Object.Position, Finds) is { } find) PointAt(find, Pick(_news));
         else if (_hasGreeted) TellOfHome();
-        else Say(Pick(_noNews), "Wave");
+        else Say(Pick(GameManager.Instance.User!.AwaitsStyles ? [.. _noNews, "visit.noNews.soFar"] : _noNews), "Wave");
         _hasGreeted = true;
     }
 
@@ -93,7 +94,7 @@ public sealed partial class VisitHost
         _next = After(CardStays, () =>
         {
             if (Finds.Any()) Talk();
-            else Say("visit.allFound", "Cheer");
+            else Say(Pick(_allFound), "Cheer");
         });
     }
 
