@@ -146,11 +146,16 @@ public sealed partial class UserModel
     public void SetEventIsPlayed(string name, bool isPlayed = true) => _events[name] = isPlayed;
 
     /// <summary>How often the player has seen a scene that comes again and again to its end; 0 for all others.</summary>
-    public int TimesSeen(Cutscene? scene) => scene == null ? 0 : _timesSeen.GetValueOrDefault(scene.FirstWords);
+    public int TimesSeen(Cutscene? scene) => scene == null ? 0 : TimesSeen(scene.FirstWords);
 
-    public void CountSeen(Cutscene scene)
+    /// <summary>The same for a letter, by its id.</summary>
+    public int TimesSeen(string letter) => _timesSeen.GetValueOrDefault(letter);
+
+    public void CountSeen(Cutscene scene) => CountSeen(scene.FirstWords);
+
+    public void CountSeen(string letter)
     {
-        if (scene.FirstWords is { Length: > 0 } words) _timesSeen[words] = _timesSeen.GetValueOrDefault(words) + 1;
+        if (letter.Length > 0) _timesSeen[letter] = TimesSeen(letter) + 1;
     }
 
     private bool IsOpen(string task) => task.Length == 0 || GetTaskInfo(task).Status != TaskStatus.Finish;

@@ -92,7 +92,8 @@ public sealed class CalendarTests
         }
 
         // The first run and the next have sent their letters meanwhile; that of the third comes tomorrow.
-        Assert.Equal(2, MailManager.current.MailDatas.Count(mail => mail.ID == "Localmail_Balloon"));
+        Assert.Equal(["again1.mail.balloon", "mail.balloon"],
+            MailManager.current.MailDatas.Where(mail => mail.ID == "Localmail_Balloon").Select(mail => mail.contentLangKey));
 
         static int Id() => ActivityManager.Instance.GetController(Type)!.GetConfig()!.Id;
     }

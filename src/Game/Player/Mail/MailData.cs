@@ -85,7 +85,7 @@ public sealed class MailData
             ID = id,
             mailType = EMailType.LocalMail,
             _title = keys[0],
-            contentLangKey = keys.ElementAtOrDefault(1) ?? keys[0],
+            contentLangKey = Closeup.WordingOf(keys.ElementAtOrDefault(1) ?? keys[0], GameManager.Instance.User!.TimesSeen(id)),
             Attachment = row.GetString("Attachment", ""),
             urlList = [.. JsonSets.Texts(row.Get("Photo"))],
             SendTime = MailManager.localTime,

@@ -60,6 +60,7 @@ public sealed partial class MailManager
     {
         var mail = MailData.CreateMailFromConfig(id);
         if (mail == null) return null;
+        User.CountSeen(id);
         AddMail(mail);
         Tracker.Instance?.TrackReceivedMail(mail);
         return mail;
