@@ -18,7 +18,8 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
 
     /// <summary>What gives a lost level up, after what leads on anyway.</summary>
     private static readonly string[] WaysHome =
-        [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonLeave", "buttonClose", BeachScriptSteps.HomeButton];
+        [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonLeave", "buttonGiveUp", "buttonClose",
+            BeachScriptSteps.HomeButton];
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-life-");
     private readonly Random _dice = new(seed);

@@ -10,6 +10,7 @@ public sealed partial class GameManager
     private long _currSceneTimeStart;
     private long _currSceneTimeCount;
     private bool _isLeaving;
+    private bool _hasGained;
 
     /// <summary>False once the game is being closed.</summary>
     public static bool GameIsActive => !World.Current.IsQuitting && Instance is not { _isLeaving: true };
@@ -68,6 +69,7 @@ public sealed partial class GameManager
     protected override void OnCreated()
     {
         SetSceneTimeStatus(-1);
+        WalletLedger.Current.Gained += (_, _, _) => _hasGained = true;
         World.PauseChanged += OnPauseChanged;
         World.Quitting += OnQuitting;
     }
@@ -75,6 +77,7 @@ public sealed partial class GameManager
     protected override void OnUpdate(float delta)
     {
         if (!isLaunched || User == null) return;
+        SaveGains();
         WalkAreasIfDue();
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
@@ -91,6 +94,17 @@ public sealed partial class GameManager
         World.PauseChanged -= OnPauseChanged;
         World.Quitting -= OnQuitting;
         base.OnDestroyed();
+    }
+
+    /// <summary>
+    /// What the player was given at home must not wait for the next level: a race would draw its result anew. Levels save by
+    /// themselves.
+    /// </summary>
+    private void SaveGains()
+    {
+        if (!_hasGained || isLevelScene) return;
+        _hasGained = false;
+        SaveData();
     }
 
     private void OnPauseChanged(bool paused)

@@ -10,8 +10,16 @@ public static class GameStart
         _ = ExceptionLogger.Instance;
         AssetStore.Use(assets);
 
-        // The templates are made from these. Where one is damaged, whoever starts the game hears of it in plain words.
-        foreach (var folder in (string[])[HomePlan.Folder, SceneScript.Folder]) assets.ReadBundle(folder);
+        // The templates are made from these. Where one is gone or damaged, whoever starts the game hears of it in plain words.
+        foreach (var folder in (string[])[HomePlan.Folder, SceneScript.Folder])
+        {
+            if (assets.ReadBundle(folder).Count == 0)
+            {
+                throw new InvalidDataException(
+                    $"The game's file {SourceBundle.PathOf(folder)} is missing. Please install the game again.");
+            }
+        }
+
         TemplateBook.RegisterAll(world);
         PoolList.Mark(world.Templates);
         GameScene.RegisterAll(world, hasHome);

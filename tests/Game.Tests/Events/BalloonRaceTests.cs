@@ -133,9 +133,12 @@ public sealed class BalloonRaceTests : IDisposable
         GameManager.Instance.GotoMapScene();
         _player.Await(() => Race.hasGotRankAwards);
         var coins = Coins;
+        _player.Driver.Wait(0.1);
+        UserDataFile.Instance.Flush();
+        Assert.Equal(coins, UserDataFile.Instance.Load(out _).Cash);
         for (var start = 0; start < 2; start++)
         {
-            _player.Restart();
+            _player.Restart(saves: false);
             _player.PressOnToGift();
             Assert.True(_player.Driver.IsThere("Standing"));
         }

@@ -62,16 +62,17 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(5000)]
-    public void A_cut_bundle_is_named_in_a_plain_sentence(int length)
+    [InlineData(null, "missing")]
+    [InlineData(0, "damaged")]
+    [InlineData(5000, "damaged")]
+    public void A_missing_or_cut_bundle_is_named_in_a_plain_sentence(int? length, string how)
     {
-        var path = Path.Combine(_content, "home.bundle");
-        var bytes = File.ReadAllBytes(path)[..length];
+        var path = Path.Combine(_content, "cutscenes.bundle");
+        var bytes = File.ReadAllBytes(path);
         File.Delete(path);
-        File.WriteAllBytes(path, bytes);
+        if (length is { } left) File.WriteAllBytes(path, bytes[..left]);
         var fault = Assert.Throws<InvalidDataException>(Start);
-        Assert.Equal("The game's file home.bundle is damaged. Please install the game again.", fault.Message);
+        Assert.Equal($"The game's file cutscenes.bundle is {how}. Please install the game again.", fault.Message);
     }
 
     [Fact]
