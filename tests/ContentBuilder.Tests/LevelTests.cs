@@ -66,6 +66,7 @@ public sealed class LevelTests : IDisposable
         "column 0 from the left (both from 0): pieces that fall from here come back here")]
     [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): the belt does not close")]
     [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board gives 1 and no more come")]
+    [InlineData("o W", "W o", """, "W": 1, "W2": 1""", 3, "two of its goals ask for the same")]
     [InlineData("o o", "o o", """, "y": 2""", 3, "it asks for 2, the board gives 0 and no more come")]
     [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a key")]
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]

@@ -241,6 +241,8 @@ public sealed class SlipTests : IDisposable
 
     [Theory]
     [InlineData("cutscenes/Doorway.txt", "! choose DoorwayBench", "wait 1", "No scene offers the styles of DoorwayBench")]
+    [InlineData("home/Entrance.json", "100], \"type\": \"couch\"", "100], \"prizes\": [4], \"type\": \"couch\"",
+        "gets EntranceCouch_4")]
     [InlineData("tables/EventConfig.json", "\"TheEnd\": { \"conditions\": [\"*\"] }", "", "Nothing plays TheEnd")]
     [InlineData("tables/TaskConfig.json", "[\"Localmail_Fen\"]", "[]", "Nobody sends Localmail_Fen")]
     public void What_players_never_get_is_told(string file, string right, string wrong, string problem)
@@ -260,13 +262,14 @@ public sealed class SlipTests : IDisposable
     [Fact]
     public void Everything_shipped_is_there_and_in_every_language()
     {
-        Assert.Equal("", string.Join("\n", Faults(Tree())));
-        Assert.Empty(TextKind.Untranslated(Tree()));
         Unasked.Refuse(Tree());
         AskedNames.Refuse(Tree());
-        Assert.Empty(Unasked.Sounds(Tree()));
-        Assert.Empty(Unasked.Styles(Tree()));
-        Assert.Empty(Unasked.Story(Tree()));
+        string[] told =
+        [
+            .. Faults(Tree()), .. TextKind.Untranslated(Tree()), .. Unasked.Sounds(Tree()), .. Unasked.Styles(Tree()),
+            .. Unasked.Story(Tree()),
+        ];
+        Assert.Equal("", string.Join('\n', told));
     }
 
     private static StepResults MakePacks(SourceTree sources)

@@ -54,6 +54,7 @@ internal sealed class Options
             double Number() => double.Parse(Next(), CultureInfo.InvariantCulture);
             switch (words[i])
             {
+                case "--help" or "-h": return new();
                 case "--list":
                     options.Lists = true;
                     break;

@@ -8,16 +8,16 @@ public sealed class CalendarTests
     [Fact]
     public void There_is_always_an_event_and_each_run_has_its_own_id()
     {
-        using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false);
+        using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false, asShipped: true);
         var ids = new HashSet<int>();
         for (var day = 0; day < 2 * EventCalendar.RotaDays; day++, player.Pass(24))
         {
             var running = EventCalendar.Current.RunningFor(50).ToList();
-            Assert.Contains(
-                running,
-                run => !run.GetBool("needsStore", false)
+            Assert.True(
+                running.Exists(run => !run.GetBool("needsStore", false)
                     && StrangersTests.NeededFor(run.GetString("task", ""))
-                        .Sum(task => TaskConfig.Current.GetItem(task)!.starCost) <= run.GetInt("level", 0));
+                        .Sum(task => TaskConfig.Current.GetItem(task)!.starCost) <= run.GetInt("level", 0)),
+                $"On day {EventCalendar.Today % EventCalendar.RotaDays} of EventCalendar.json nothing runs for everybody.");
             Assert.All(running,
                 run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));

@@ -8,7 +8,7 @@ public sealed class EightWeeksTests
     [Fact]
     public void Every_run_opens_and_closes_without_an_error_and_no_counter_stays_behind()
     {
-        using var player = new EventPlayer(BeachPartyEvent.Kind);
+        using var player = new EventPlayer(BeachPartyEvent.Kind, asShipped: true);
         TestPublisher.Switch(true);
         EventPlayer.User.LevelStatus.Reset(20);
         var listed = new Dictionary<int, ActivityType>();

@@ -1,18 +1,34 @@
 namespace Game.Tests.Events;
 
 /// <summary>
-/// A player at home in the whole game, unseen, with the calendar of events on. Any logged error fails the test.
+/// A player at home in the whole game, unseen, with a calendar of events on that no change of the shipped one moves. Any logged
+/// error fails the test.
 /// </summary>
 internal sealed class EventPlayer : IDisposable
 {
     private const string PlayButton = "MapUINormal/Content/Play/Content";
 
+    private static readonly string[] Rota =
+    [
+        Turn(LuckyStreakEvent.Kind, 0, 4), Turn(ActivityType.DailyEvent_FoodTruck_A, 4, 5, "T_EntranceMendFloor"),
+        Turn(ActivityType.DailyEvent_Balloon_A, 9, 5), Turn(ActivityType.DailyEvent_Ducks, 14, 4),
+        Turn(LuckyStreakEvent.Kind, 15, 3), Turn(ActivityType.ToyCarEvent, 18, 5),
+        Turn(BeachPartyEvent.Kind, 23, 5, "T_GardenLibraryCutIvy", """ "insteadOf": "DailyEvent_FoodTruck_A" """),
+        Turn(ActivityType.DailyEvent_FoodTruck_A, 23, 5, "T_EntranceMendFloor"),
+        Turn(SaveMoneyEvent.Kind, 1, 3, "", """ "needsStore": true """),
+        Turn(SaveMoneyEvent.Kind, 24, 4, "", """ "needsStore": true """),
+        Turn(ActivityType.EasterDay, 0, 14, more: """ "beforeEaster": 14, "insteadOf": "DailyEvent_Ducks" """),
+    ];
+
+    private readonly bool _isShipped;
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-test-");
     private readonly List<string> _complaints = [];
 
     /// <summary>Arrives at home at noon of the event's first day, and presses through its opening unless told not to.</summary>
-    public EventPlayer(ActivityType type, bool settles = true, MapType map = MapType.House)
+    /// <param name="asShipped">Follows the calendar that players have.</param>
+    public EventPlayer(ActivityType type, bool settles = true, MapType map = MapType.House, bool asShipped = false)
     {
+        _isShipped = asShipped;
         Launch(null);
         EventScriptSteps.GoToRunOf(type);
         if (map == MapType.Island)
@@ -175,6 +191,10 @@ internal sealed class EventPlayer : IDisposable
         Assert.Empty(_complaints);
     }
 
+    private static string Turn(
+        ActivityType type, int day, int days, string task = "T_EntranceGreetVisitor", string more = """ "insteadOf": "" """) =>
+        $$"""{"type": "{{type}}", "day": {{day}}, "days": {{days}}, "level": 11, "task": "{{task}}", {{more}}}""";
+
     private string Describe() =>
         $"{World.Clock.UtcNow:s}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}, "
         + $"boxes [{string.Join(", ", OpenBoxes())}], "
@@ -195,5 +215,6 @@ internal sealed class EventPlayer : IDisposable
         EventCalendar.Current.IsFollowed = true;
         WorkshopStart.Run(World, FileAssetStore.Find());
         Assert.True(Driver.Until(static () => Launcher.active, 60));
+        if (!_isShipped) EventCalendar.Current.Read(Rota.Select(static row => (row, CustomJSON.Deserialize(row, false)!)));
     }
 }

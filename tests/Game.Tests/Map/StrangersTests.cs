@@ -12,7 +12,7 @@ public sealed class StrangersTests
     [Fact]
     public void Everybody_in_an_event_has_been_met_before_it_can_begin()
     {
-        using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false);
+        using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false, asShipped: true);
         (ActivityType Type, string Scenes)[] events =
         [
             (ActivityType.DailyEvent_FoodTruck_A, "DailyEventFoodTruck/"),

@@ -4,7 +4,7 @@ using Stage.MonoGame;
 namespace Game.Tests.Ui;
 
 /// <summary>Lays every text out in its real place, in every language and in the letters that players see.</summary>
-public sealed class EveryTextTests : BoxTestBase
+public sealed partial class EveryTextTests : BoxTestBase
 {
     /// <summary>
     /// Places that code fills: their template, the end of the label's path, and the keys. All others name their key.
@@ -39,6 +39,20 @@ public sealed class EveryTextTests : BoxTestBase
         ("PopUp_Tips", "txtTip", @"shell\.|shop\.notEnough"),
         ("Other/Addon/Activity/DailyEventSaveMoney/MapUISaveMoney", "_desc", @"DailyEvent_SaveMoney_Content"),
     ];
+
+    /// <summary>Such a text would stay English in every language.</summary>
+    [Fact]
+    public void None_is_written_into_a_template()
+    {
+        // Developers read English, and no level has a mob.
+        string[] others = ["DevTools/", "Editor_", "Popup/CheatPanel", "PopUp_TestService", "Level/Elements/SpineMob"];
+        var written = from path in World.Templates.Paths.ToArray()
+                      where !others.Any(path.StartsWith)
+                      from label in World.Templates.Get(path)!.GetComponentsInChildren<Label>(true)
+                      where Word().IsMatch(label.Text) && label.GetComponent<UITextLanguage>() == null
+                      select $"{path}: \"{label.Text}\". Write it into content/texts/en, and let the label say its key.";
+        Assert.Equal("", string.Join('\n', written));
+    }
 
     [Fact]
     public void All_are_large_enough_to_read()
@@ -85,4 +99,7 @@ public sealed class EveryTextTests : BoxTestBase
     /// <summary>The longest part of a letter, with long names in it.</summary>
     private static string Longest(string text) =>
         Regex.Replace(text, "<(P0|C4|C9)>", "Maximilianus").Split('|').MaxBy(static part => part.Length)!;
+
+    [GeneratedRegex(@"\p{L}{3}")]
+    private static partial Regex Word();
 }

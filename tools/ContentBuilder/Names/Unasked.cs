@@ -58,16 +58,26 @@ internal static class Unasked
             .Select(clip => clip.Node.Error(Advice(clip.Name))).Concat(tunes).Select(fault => fault.Message);
     }
 
-    /// <summary>Things whose styles no scene offers: players get the first, and may never find the others.</summary>
+    /// <summary>
+    /// Things whose styles no scene offers: players get the first, and may never find the others. And prizes that nothing brings.
+    /// </summary>
     public static IEnumerable<string> Styles(SourceTree sources)
     {
         var offered = SceneKind.Read(sources).SelectMany(file => file.Script.Scenes).SelectMany(scene => scene.Items)
             .Where(item => item.Type == typeof(SkinCustomizePanelEvent)).SelectMany(item => item.Fields)
             .Select(field => field.Text).ToHashSet();
-        return HomeKind.Read(sources).Areas.SelectMany(area => area.Things)
-            .Where(thing => thing.Prices.Count > 0 && !offered.Contains(thing.Id))
+        var given = SaidIn(sources.Below("tables"));
+        var things = HomeKind.Read(sources).Areas.SelectMany(area => area.Things).ToList();
+        var unseen = things.Where(thing => thing.Prices.Count > 0 && !offered.Contains(thing.Id))
             .Select(thing => thing.Node.Error(
-                $"No scene offers the styles of {thing.Id}. Write \"! choose {thing.Id}\" into that of its task.").Message);
+                $"No scene offers the styles of {thing.Id}. Write \"! choose {thing.Id}\" into that of its task."));
+        var kept = from thing in things
+                   from prize in thing.Node["prizes"]?.Items ?? []
+                   let style = $"{thing.Id}_{prize.Whole}"
+                   where !given.Contains(style, StringComparison.Ordinal)
+                   select prize.Error(
+                       $"Nobody ever gets {style}. Name it in a table of prizes, such as GiftList, or let neighbours have it.");
+        return unseen.Concat(kept).Select(fault => fault.Message);
     }
 
     /// <summary>Scenes that nothing plays, and letters that nobody sends.</summary>

@@ -88,7 +88,7 @@ public sealed partial class LevelCheck
     {
         if (board.generators.Count == 0)
         {
-            Refuse(index, "no cell has a generator");
+            Refuse(index, "nothing falls: every level needs new pieces, as in \"falling\": \"r b g y\"");
             return;
         }
 

@@ -24,6 +24,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
             RefuseRule("targets", $"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
         }
 
+        if (rules.targets.DistinctBy(goal => (goal.type, goal.subType, goal.color)).Count() < rules.targets.Count)
+            RefuseRule("targets", "two of its goals ask for the same, and only the first would count");
         if (rules.moves is < 1 or > MostMoves)
             RefuseRule("moves", $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
         CheckAttempts();
