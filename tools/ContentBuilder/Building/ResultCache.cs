@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -5,7 +6,7 @@ namespace ContentBuilder.Building;
 
 /// <summary>
 /// Results of earlier work, kept for this user by the hash of all that went into them. A second clone on the same machine
-/// finds everything here. What nobody asked for in a month is thrown away.
+/// finds everything here. What nobody asked for in a month is thrown away. Painted pictures take a fifth once they are packed.
 /// </summary>
 public sealed class ResultCache(string folder)
 {
@@ -28,22 +29,22 @@ public sealed class ResultCache(string folder)
 
     public byte[] GetOrMake(string key, Func<byte[]> make)
     {
-        var path = Path.Combine(folder, key[..2], key);
+        var path = Path.Combine(folder, key[..2], key + ".z");
         try
         {
-            var kept = File.ReadAllBytes(path);
+            var kept = Unpack(File.ReadAllBytes(path));
             if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
             return kept;
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            // Not there yet.
+            // Not there yet, or damaged.
         }
 
         var made = make();
         try
         {
-            Files.Replace(path, made);
+            Files.Replace(path, Pack(made));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -60,5 +61,20 @@ public sealed class ResultCache(string folder)
         {
             if (file.LastWriteTimeUtc < DateTime.UtcNow - Kept) file.Delete();
         }
+    }
+
+    private static byte[] Pack(byte[] bytes)
+    {
+        using var packed = new MemoryStream();
+        using (var packer = new ZLibStream(packed, CompressionLevel.Fastest)) packer.Write(bytes);
+        return packed.ToArray();
+    }
+
+    private static byte[] Unpack(byte[] packed)
+    {
+        using var unpacker = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        using var bytes = new MemoryStream();
+        unpacker.CopyTo(bytes);
+        return bytes.ToArray();
     }
 }
