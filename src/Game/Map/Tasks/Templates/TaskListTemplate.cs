@@ -86,11 +86,11 @@ internal static class TaskListTemplate
         var title = panel.AddText("title", "", 0, 0, 290, 112, 46);
         title.Weight = 14;
         var clock = panel.AddBox("buildView");
-        clock.AddText("Text", "", 72, 0, 124, 50, 40).Weight = 14;
+        clock.AddText("Text", "", 76, 0, 124, 50, 40).Weight = 14;
         AddWord(clock, "task.takes");
         var group = panel.AddBox("groupView");
-        var fill = group.AddProgressBar("Bar", 70, 0, 124, 46, "bar_fill_green").GetComponent<Image>()!;
-        group.AddCaption("Text", "", 70, 2, 112, 42, 36);
+        var fill = group.AddProgressBar("Bar", 76, 0, 124, 46, "bar_fill_green").GetComponent<Image>()!;
+        group.AddCaption("Text", "", 76, 2, 112, 42, 36);
         AddWord(group, "task.steps");
 
         Button[] buttons =
@@ -126,7 +126,7 @@ internal static class TaskListTemplate
     }
 
     private static void AddWord(SceneObject fact, string word) =>
-        fact.AddText("Word", "", -62, 0, 136, 50, 36).Says(word).Alignment = Alignment.MiddleLeft;
+        fact.AddText("Word", "", -72, 0, 136, 50, 36).Says(word).Alignment = Alignment.MiddleLeft;
 
     private static SkeletonRenderer AddPriceSign(Button button, string skeleton)
     {
