@@ -61,6 +61,27 @@ public sealed class RewardPanelTests
     }
 
     [Fact]
+    public void Of_two_wins_in_a_row_each_is_shared_with_somebody_else()
+    {
+        using var game = new Map.HomeGame();
+        var status = GameManager.Instance.CurrLevelStatus = Map.HomeGame.User.LevelStatus;
+        var company = new List<string>();
+        foreach (var task in TaskConfig.Current.items.Values)
+        {
+            for (var stars = 0; stars < task.starCost; stars++)
+            {
+                company.Add(WinCompany.Now);
+                status.Reset(status.Level + 1);
+            }
+
+            CharacterInfoUserModel.Current.Unlock(task, false);
+        }
+
+        Assert.DoesNotContain(company.Zip(company.Skip(1)), static pair => pair.First == pair.Second);
+        Assert.Equal(CharactorTemplates.Ids.Order(), company.Distinct().Order());
+    }
+
+    [Fact]
     public void In_every_window_the_counters_of_a_won_level_are_seen_whole()
     {
         using var game = new Map.HomeGame("T_EntranceSweep", "T_EntranceMendCouch");

@@ -26,7 +26,7 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     /// <summary>Heroine and cup stand so far from the present, which has a row of gifts above it.</summary>
     private const float BesidePresent = 348;
 
-    private const float HeroineBesidePresent = 0.58f, CupBesidePresent = 0.56f;
+    private const float HeroineBesidePresent = 0.54f, CupBesidePresent = 0.56f;
 
     private const float GiftSize = 1.4f, GiftSizeInTwoRows = 1.15f;
 

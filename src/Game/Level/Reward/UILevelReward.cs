@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>
-/// A won level, for a player who came from the home: the heroine cheers, and star and coins fly to their counters.
+/// A won level, for a player who came from the home: somebody cheers, and star and coins fly to their counters.
 /// </summary>
 [Box("Popup/StarAwards", PopupPanelType.Endboxwin)]
 public sealed partial class UILevelReward : PopupPanel
@@ -53,7 +53,7 @@ public sealed partial class UILevelReward : PopupPanel
     public static void Show(PropertyViewDelayInfo<int>? starDelayInfo, PropertyViewDelayInfo<int>? goldDelayInfo)
     {
         var info = PopupPanelManager.CreateDefaultPopupPanelAnimInfo<UILevelReward>();
-        info.Art = ActivityManager.Instance.ArtInReward;
+        info.Art = [.. ActivityManager.Instance.ArtInReward, .. Closeup.PortraitsOf(WinCompany.Now)];
         info.onLoadDone = box =>
         {
             var panel = (UILevelReward)box;
@@ -144,7 +144,9 @@ public sealed partial class UILevelReward : PopupPanel
         starAwardSpine = isBonus ? starAwardSpine2 : starAwardSpine1;
         if (isBeach) starAwardSpine = starAwardSpine3;
         curState = isBeach || isBonus ? UIRewardState.ScreenInBonus : UIRewardState.ScreenIn;
-        InitLunittaSpine(isBeach ? "Other/Addon/Activity/BeachPartyEvent/UI_Spine_Lunetta" : "Popup/UI_Spine_Lunetta");
+        InitLunittaSpine(
+            isBeach ? "Other/Addon/Activity/BeachPartyEvent/UI_Spine_Lunetta" : "Popup/UI_Spine_Lunetta",
+            isBeach ? null : WinCompany.SkeletonOf(WinCompany.Now));
         starAwardSpine.Object.SetActive(true);
         starAwardSpine.Happened += (_, _) =>
         {
@@ -190,11 +192,14 @@ public sealed partial class UILevelReward : PopupPanel
         LevelController.Current?.RewardPanelCtrl.FinishOnePanel();
     }
 
-    private void InitLunittaSpine(string template)
+    /// <param name="skeleton">Whoever stands there in place of the template's own.</param>
+    private void InitLunittaSpine(string template, string? skeleton)
     {
         if (AssetUtility.InstantiatePrefab(template) is not { } heroine) return;
         heroine.SetParent(_lunittaHolder, false);
-        heroine.GetComponent<SkeletonRenderer>()?.Play("Celebrate", true);
+        if (heroine.GetComponent<SkeletonRenderer>() is not { } figure) return;
+        if (skeleton != null) figure.Skeleton = skeleton;
+        figure.Play("Celebrate", true);
     }
 
     private void OnAnimComplete()

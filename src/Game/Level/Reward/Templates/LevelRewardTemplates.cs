@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>The reward panel of a level, and the heroine on it.</summary>
+/// <summary>The reward panel of a level, and whoever rejoices on it.</summary>
 public sealed class LevelRewardTemplates : TemplateBook
 {
     private static readonly Vector2 StarPlace = new(214, 170);
@@ -11,7 +11,7 @@ public sealed class LevelRewardTemplates : TemplateBook
         templates.Register(
             "Effects/Spine/Gold2", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "shell/coin" }));
         templates.Register(
-            "Popup/UI_Spine_Lunetta", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "level/lunetta" }));
+            "Popup/UI_Spine_Lunetta", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "level/joy/c1" }));
     }
 
     private static void Build(SceneObject root)
