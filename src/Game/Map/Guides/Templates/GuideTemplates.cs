@@ -26,7 +26,7 @@ public sealed class GuideTemplates : TemplateBook
         var hasShade = tutorial._targetPath.Length > 0;
         if (hasShade || tutorial._clickTargetPath.Length == 0)
         {
-            root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.5f : 0) });
+            root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.32f : 0) });
         }
 
         var words = root.AddBox(Tutorial.DialogView, 0, 0, 740, 240);
