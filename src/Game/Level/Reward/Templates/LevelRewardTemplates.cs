@@ -32,6 +32,7 @@ public sealed class LevelRewardTemplates : TemplateBook
         var awards = ((string[])["star", "bird", "beach"]).Select(skin => AddAward(content, skin)).ToArray();
         var heroine = content.AddBox("_lunittaHolder", -216, -96);
         heroine.LocalScale = new(0.72f, 0.72f, 1);
+        heroine.PopsIn(0.08f);
 
         var panel = content.AddPanel("Panel", 860, 400, 0, -236);
         panel.Object.PopsIn(0);
