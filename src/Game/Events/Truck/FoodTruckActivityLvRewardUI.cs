@@ -23,10 +23,12 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     /// <summary>Its lid flies off so long after it begins to open.</summary>
     private const float LidSeconds = 0.36f;
 
-    /// <summary>Heroine and cup stand so far from the present, which has a row of gifts above it.</summary>
-    private const float BesidePresent = 348;
+    /// <summary>
+    /// So far from the present, which has a row of gifts above it, stand the cup and whoever rejoices. The widest has room there.
+    /// </summary>
+    private const float CupAside = 348, HeroineAside = 312;
 
-    private const float HeroineBesidePresent = 0.54f, CupBesidePresent = 0.56f;
+    private const float HeroineBesidePresent = 0.52f, CupBesidePresent = 0.56f;
 
     private const float GiftSize = 1.4f, GiftSizeInTwoRows = 1.15f;
 
@@ -172,8 +174,8 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         var heroine = _uiLevelReward._lunittaHolder;
         if (!HasTwoRows)
         {
-            StepTo(heroine, heroine.LocalPosition with { X = -BesidePresent }, HeroineBesidePresent);
-            StepTo(_iceCream.Object, stage.LocalPosition with { X = BesidePresent }, CupBesidePresent);
+            StepTo(heroine, heroine.LocalPosition with { X = -HeroineAside }, HeroineBesidePresent);
+            StepTo(_iceCream.Object, stage.LocalPosition with { X = CupAside }, CupBesidePresent);
             return;
         }
 
