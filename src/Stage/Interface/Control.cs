@@ -10,6 +10,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 {
     private const float PressSeconds = 0.08f;
 
+    private const double ReadSeconds = 0.6;
+
     private bool _isInteractable = true;
     private bool _isGrey;
     private bool _isReacting;
@@ -33,7 +35,7 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     public bool IsPressed { get; private set; }
 
-    internal bool IsTooNew => SecondsToRead > 0 && World.Clock.Unscaled - _shownAt < SecondsToRead;
+    internal bool IsUnread => IsReadFirst && World.Clock.Unscaled - _shownAt < ReadSeconds;
 
     /// <summary>How large it is while pressed; 1 switches the reaction off.</summary>
     public float PressedScale { get; set; } = 0.93f;
@@ -48,10 +50,10 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     public bool TakesDoubleClickForOne { get; set; }
 
     /// <summary>
-    /// How many seconds it must have been there before a press counts. What takes something from the player needs them, since it
-    /// may come up under a hand that is busy with what lay there before.
+    /// True takes no press before the player can have read it: for what takes something from him, and may come up under a hand
+    /// that is busy with what lay there before.
     /// </summary>
-    public double SecondsToRead { get; set; }
+    public bool IsReadFirst { get; set; }
 
     /// <summary>The name of the sound of a click, for whoever makes it heard.</summary>
     public string Sound { get; set; } = "";

@@ -40,11 +40,8 @@ public sealed class PointerEvent
     /// <summary>True lets a drag begin with the first movement instead of after the usual slack.</summary>
     public bool DragsAtOnce { get; set; }
 
-    /// <summary>
-    /// 1 for each axis along which it can be dragged, 0 for the others; null where it may be any. A slip to the side stays a
-    /// click.
-    /// </summary>
-    public Vector2? DragAxes { get; set; }
+    /// <summary>1 for each axis along which it can be dragged, 0 for the other: a slip to the side stays a click.</summary>
+    public Vector2 DragAxes { get; set; }
 
     /// <summary>The finger's place in the units of an interface object.</summary>
     public Vector2 In(SceneObject thing) => PointerSet.ToLocal(thing, Position);

@@ -102,7 +102,7 @@ public sealed class PointerSet
         pointer.IsDown = true;
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = default;
-        pointer.DragAxes = null;
+        pointer.DragAxes = Vector2.One;
         pointer.IsDragging = pointer.DragsAtOnce = false;
         Hover(pointer, Topmost(position));
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
@@ -154,7 +154,7 @@ public sealed class PointerSet
         if (!pointer.IsDragging)
         {
             var slack = pointer.DragsAtOnce ? 0 : DragSlack * World.Current.Screen.DesignScale;
-            var way = (position - pointer.PressPosition) * (pointer.DragAxes ?? Vector2.One);
+            var way = (position - pointer.PressPosition) * pointer.DragAxes;
             if (way.Length() < slack || way == default) return;
             pointer.DragOrigin = pointer.PressPosition + (Vector2.Normalize(way) * slack);
             pointer.IsDragging = true;
@@ -230,7 +230,7 @@ public sealed class PointerSet
     /// see it. What the first half met still is, and so is all that lies elsewhere, since nobody moves the mouse by chance.
     /// </summary>
     private bool IsMeant(Vector2 position, SceneObject? target) =>
-        target?.GetComponent<Control>() is not { IsTooNew: true }
+        target?.GetComponent<Control>() is not { IsUnread: true }
         && (target == _lastMet
             || _lastPlace is not { } place
             || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds

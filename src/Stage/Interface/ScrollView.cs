@@ -80,7 +80,7 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
     public virtual void OnDragPrepared(PointerEvent pointer)
     {
         _velocity = default;
-        pointer.DragAxes = Vector2.Max(pointer.DragAxes ?? default, new(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0));
+        pointer.DragAxes = new(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
     }
 
     public virtual void OnDragStart(PointerEvent pointer)

@@ -70,7 +70,8 @@ public sealed class PointerTests : IDisposable
 
         var (view, _) = AddList();
         AddButton(view.Content!.Object, "entry", 0, 0).Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, -310, 100, 100);
-        _ui.Tap(0, -450);
+        _ui.Press(0, -450);
+        _ui.Lift(30, -450); // A slip across the list.
         _ui.Press(0, -450);
         _ui.Move(0, -350);
         _ui.Lift(0, -350);
@@ -127,6 +128,10 @@ public sealed class PointerTests : IDisposable
         _ui.Tap(2, 0);
         _ui.Tap(2, 0);
         _ui.Tap(0, 300);
+
+        // All but what costs something, and has only just come up.
+        AddButton(_ui.Root, "price", 300, 300).IsReadFirst = true;
+        _ui.Tap(300, 300);
         Assert.Equal(["left", "right", "right", "far"], _heard);
 
         // A list that is flicked again and again brings another entry under the finger each time.

@@ -123,13 +123,6 @@ public static class HouseStyle
         return button;
     }
 
-    /// <summary>Its click takes something from the player: none counts before he can have read what it says.</summary>
-    public static Button IsReadFirst(this Button button)
-    {
-        button.SecondsToRead = 0.6;
-        return button;
-    }
-
     /// <summary>
     /// Puts a price in coins beside the button's word, and returns its number. Without a key the caller writes the word.
     /// </summary>
@@ -137,7 +130,7 @@ public static class HouseStyle
     {
         const float coin = 84;
         const float size = 60;
-        button.IsReadFirst();
+        button.IsReadFirst = true;
         var thing = button.Object;
         var height = thing.GetUiRect().Height;
         var row = thing.AddBox("Price");

@@ -14,7 +14,12 @@ public sealed class UI_NestedScrollRect : Component, IDragHandler
     /// <summary>True for a view that scrolls up and down inside one that scrolls sideways.</summary>
     public bool thisIsUpAndDown { get; set; } = true;
 
-    public void OnDragPrepared(PointerEvent pointer) => anotherScrollRect?.OnDragPrepared(pointer);
+    /// <summary>Asked after its own view, which knows one way only.</summary>
+    public void OnDragPrepared(PointerEvent pointer)
+    {
+        anotherScrollRect?.OnDragPrepared(pointer);
+        pointer.DragAxes = Vector2.One;
+    }
 
     public void OnDragStart(PointerEvent pointer)
     {

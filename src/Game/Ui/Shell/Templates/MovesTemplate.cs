@@ -16,12 +16,14 @@ public sealed class MovesTemplate : TemplateBook
         var panel = root.AddPopUp(1080, 850, "level.outOfMoves", 880);
         SettingsTemplates.AddPriceOfClosing(panel);
         root.ShowsPurse();
+        var close = panel.AddCloseButton();
+        close.IsReadFirst = true;
         root.AddComponent(new PopUp_AddFiveStep
         {
             offer = AddOffer(panel.Object, 204, 540),
             VideoAdsButton = panel.Object.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -278, -294, 400, 144)
                 .Says("video.watch").WithSign("video"),
-            CloseButton = panel.AddCloseButton().IsReadFirst(),
+            CloseButton = close,
         });
         AddPeek(panel, () => root.Find("Shade"));
     }
@@ -44,7 +46,7 @@ public sealed class MovesTemplate : TemplateBook
         box.Steam.Object.LocalPosition = new(-5, 72, 0);
         box.Steam.Object.LocalScale = new(0.64f, 0.64f, 1);
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
-        panel.AddCloseButton().IsReadFirst().Clicked += box.OnClose;
+        panel.AddCloseButton().Clicked += box.OnClose;
         var video = panel.Object.AddRoundButton("adsButton", "video", 400, -294, 140, "button_round_blue").Object;
         video.SetActive(false);
         video.AddComponent(
