@@ -86,7 +86,7 @@ public sealed class BubbleTests : ActionTestBase
         Assert.InRange(speaker, left, left + background.Width);
     }
 
-    /// <remarks>The buttons take 150 units at each side.</remarks>
+    /// <remarks>Padding keeps 280 units free at each side, where the buttons are.</remarks>
     [Theory]
     [InlineData(-1.5f)]
     [InlineData(0)]
@@ -102,7 +102,7 @@ public sealed class BubbleTests : ActionTestBase
         var speaker = bubble.Object.GetUiRect().AnchoredPosition;
         var background = bubble.content.Find("BackgroundImage")!.GetUiRect();
         var corner = speaker + background.AnchoredPosition;
-        Assert.InRange(corner.X, 150, 1770 - background.Width);
+        Assert.InRange(corner.X, 280, 1640 - background.Width);
         Assert.False(
             corner.X < speaker.X && corner.X + background.Width > speaker.X && corner.Y + background.Height > speaker.Y - 90);
     }

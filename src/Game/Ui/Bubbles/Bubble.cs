@@ -195,11 +195,15 @@ public abstract class Bubble : Component
     private Vector2 Beside(Vector2 speaker, float height, Vector2 screen)
     {
         var width = _background.Width;
-        var right = screen.X - ButtonMargin;
-        if (speaker.X + HeadWidth + width < FreeUntil(right, height)) return new(speaker.X + HeadWidth, height);
-        if (speaker.X - HeadWidth - width > ButtonMargin) return new(speaker.X - HeadWidth - width, height);
+        var left = UsesPadding ? LeftMargin : ButtonMargin;
+        var right = screen.X - (UsesPadding ? RightMargin : ButtonMargin);
+
+        // Rather a little nearer to his face than on its other side.
+        var x = Math.Min(speaker.X + HeadWidth, FreeUntil(right, height) - width);
+        if (x > speaker.X + (HeadWidth / 2)) return new(x, height);
+        if (speaker.X - HeadWidth - width > left) return new(speaker.X - HeadWidth - width, height);
         var below = speaker.Y - HeadWidth - Gap - _background.Height;
-        return new(Math.Max(ButtonMargin, Math.Min(speaker.X - (width / 2), FreeUntil(right, below) - width)), below);
+        return new(Math.Max(left, Math.Min(speaker.X - (width / 2), FreeUntil(right, below) - width)), below);
     }
 
     /// <summary>Where a bubble at this height has to end, because something lies over it from there on.</summary>
