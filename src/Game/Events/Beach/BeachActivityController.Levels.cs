@@ -13,13 +13,6 @@ public sealed partial class BeachActivityController
     private bool _needShowLevelRewardUI;
     private LevelResult _lastLevelRes = LevelResult.None;
 
-    /// <summary>A prize that has been paid and waits to be shown, also after a restart.</summary>
-    private Prize? _awardsCache
-    {
-        get => State.untoldPeriod is >= 0 and var period ? new(period, State.prizeStyles.Of(Config.GetAwards(period))) : null;
-        set => State.untoldPeriod = value?.Period ?? -1;
-    }
-
     private enum LevelResult
     {
         None = -1,
@@ -94,7 +87,8 @@ public sealed partial class BeachActivityController
         _needShowLevelRewardUI = true;
         State.winCount++;
         if (State.winCount != Levels.Count) return;
-        _awardsCache = SendAwards();
+        SendAwards();
+        State.untoldPeriod = State.period;
         State.isCompleted |= State.period == LastPeriod;
     }
 
@@ -144,13 +138,13 @@ public sealed partial class BeachActivityController
         return true;
     }
 
-    private Prize SendAwards()
+    private void SendAwards()
     {
-        var prize = new Prize(State.period, State.prizeStyles.Pay(Config.GetAwards(State.period)));
-        foreach (var award in prize.Awards) _heldGains.Grant(award, TrackGotSource.BeachPartyActivity);
-        State.SetGotPeriodAwards(State.period);
-        return prize;
-    }
+        foreach (var award in State.prizeStyles.Pay(Config.GetAwards(State.period)))
+        {
+            _heldGains.Grant(award, TrackGotSource.BeachPartyActivity);
+        }
 
-    private sealed record Prize(int Period, IReadOnlyList<SystemAwardItem> Awards);
+        State.SetGotPeriodAwards(State.period);
+    }
 }

@@ -18,6 +18,7 @@ public sealed partial class BeachActivityController
     /// <summary>The player may also have come by the world map, so all that the beach needs is made here.</summary>
     public override void OnReadyToEnterMapScene()
     {
+        _isGiftOpen = false;
         if (!BeachPartyEvent.IsOnBeach)
         {
             _lastLevelRes = LevelResult.None;
@@ -32,7 +33,7 @@ public sealed partial class BeachActivityController
         // After a win castle and bar start a step behind, so that they are seen to grow.
         if (_lastLevelRes == LevelResult.Won) Beach?.AwaitRise(State.period);
         BeachActivityMapUI.Create()?.InitView(State.period, State.winCount - (_lastLevelRes == LevelResult.Won ? 1 : 0));
-        _isCanAutoShowMainUI = _isCheckedLevelResCutscene = _isGiftOpen = false;
+        _isCanAutoShowMainUI = _isCheckedLevelResCutscene = false;
     }
 
     public override void OnEnteredMapScene()
@@ -40,7 +41,7 @@ public sealed partial class BeachActivityController
         base.OnEnteredMapScene();
 
         // Coins that are about to come out of a gift stay out of their counter until then.
-        if (_awardsCache == null || !BeachPartyEvent.IsOnBeach) _heldGains.Release();
+        if (State.untoldPeriod < 0 || !BeachPartyEvent.IsOnBeach) _heldGains.Release();
         if (_lastLevelRes != LevelResult.Won || !BeachPartyEvent.IsOnBeach) return;
         BeachActivityMapUI.Instance?.OnLevelWin();
         Beach?.castles[State.period].Rise();

@@ -110,15 +110,15 @@ public sealed partial class BeachActivityController
 
     private bool CheckShowOpenGiftView()
     {
-        if (_awardsCache is not { } prize) return false;
+        if (State.untoldPeriod < 0) return false;
         if (_isGiftOpen) return true;
         _isGiftOpen = true;
 
         // From here on the view holds the counters back.
-        var gift = new OpenGiftView.Data(prize.Awards, GiftPath);
+        var gift = new OpenGiftView.Data(State.prizeStyles.Of(Config.GetAwards(State.untoldPeriod)), GiftPath);
         _heldGains.Release();
-        gift.rewardBoxConfig.anim.Skin = $"bao_{PERIOD_AMOUNT - prize.Period}";
-        gift.rewardBoxConfig.image?.Sprite = BeachParts.Clam(prize.Period);
+        gift.rewardBoxConfig.anim.Skin = $"bao_{PERIOD_AMOUNT - State.untoldPeriod}";
+        gift.rewardBoxConfig.image?.Sprite = BeachParts.Clam(State.untoldPeriod);
         Subscriptions.Of(gift.rewardBoxConfig).On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGotAwards);
         PopupPanelManager.Current?.ShowOpenGiftView(gift);
         return true;
@@ -126,12 +126,13 @@ public sealed partial class BeachActivityController
 
     private void OnGotAwards(RewardBoxSourceType sourceType)
     {
-        if (sourceType != RewardBoxSourceType.BeachActivity || _awardsCache is not { } prize) return;
-        _awardsCache = null;
+        if (sourceType != RewardBoxSourceType.BeachActivity || State.untoldPeriod < 0) return;
+        var period = State.untoldPeriod;
+        State.untoldPeriod = -1;
         _isGiftOpen = false;
 
         // A gift that had to wait belongs to a period that has been left behind already.
-        if (prize.Period != State.period || State.period == LastPeriod) return;
+        if (period != State.period || period == LastPeriod) return;
         State.period = State.period + 1;
         State.winCount = 0;
         BeachActivityMapUI.Instance?.InitView(State.period, 0);

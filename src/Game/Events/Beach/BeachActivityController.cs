@@ -98,7 +98,6 @@ public sealed partial class BeachActivityController : StagedActivityController, 
     protected override void OnRunLoaded(long serverTime)
     {
         // The controller may have served the last run.
-        _isGiftOpen = false;
         _isCloseAlerted = false;
         _isCanAutoShowMainUI = true;
         CheckReissueAwards();

@@ -48,7 +48,7 @@ public sealed class BeachActivityUserModel : ActivityUserModel
 
     public int lastLevelWinCutsceneIndex { get; set; } = -1;
 
-    /// <summary>It has paid its prize, which the player has not seen yet; -1 for none.</summary>
+    /// <summary>The period that has paid its prize, which the player has not seen yet; -1 for none.</summary>
     public int untoldPeriod { get; set; } = -1;
 
     /// <summary>Until new shovels come; it means something only while there are none, and may be below 0.</summary>
