@@ -5,6 +5,9 @@ public sealed class CloseupItem(string id, CustomJSONObject row)
 {
     public const string Ghost = "Ghost";
 
+    /// <summary>His skin: he is only heard.</summary>
+    public const string Unseen = "P0_None";
+
     public string id { get; } = id;
 
     public string[] objectId { get; } = [row.GetString("obj", ""), row.GetString("obj2", "")];
@@ -20,15 +23,12 @@ public sealed class CloseupItem(string id, CustomJSONObject row)
     /// <summary>Somebody's place in the line, or -1.</summary>
     public int HasCharactor(string who) => who.Length == 0 ? -1 : Array.IndexOf(objectId, who);
 
-    /// <summary>False for a voice, and where there is nobody.</summary>
-    public bool IsSeen(int index) => objectId[index] is not ("" or Ghost);
-
     public override string ToString() => $"[CloseupItem] {id}: {SkinName(0)} to {SkinName(1)}, next = {nextId}";
 
     public string SkinName(int index) => objectId[index] switch
     {
         "" => "",
-        Ghost => "P0_None",
+        Ghost => Unseen,
         var who => $"{who}_{anim[index]}",
     };
 }

@@ -40,12 +40,12 @@ public sealed class CloseupSide : Component
     /// <param name="skin">Empty where nobody stands here.</param>
     /// <param name="place">0 speaks, 1 listens.</param>
     /// <param name="lastSkin">The same for the last line.</param>
-    /// <param name="lastPlace">Below 0 where nobody was to be seen.</param>
+    /// <param name="lastPlace">Below 0 where there was none.</param>
     public float ShowPortrait(string skin, int place, string lastSkin, int lastPlace)
     {
         if (skin.Length == 0 || Wear(0, skin) is not { } now) return 0;
         now.Play("still", true, 1);
-        if (lastPlace < 0)
+        if (lastSkin is "" or CloseupItem.Unseen)
         {
             now.Play("s_show");
             if (place == 0) now.Queue("l_s");
@@ -62,7 +62,7 @@ public sealed class CloseupSide : Component
 
         var change = place == 0 ? "s_change_out" : "l_change_out";
         now.Play(place == lastPlace ? change : turn);
-        if (lastSkin.Length > 0) Wear(1, lastSkin)?.Play(lastPlace == 0 ? "s_change_in" : "l_change_in");
+        Wear(1, lastSkin)?.Play(lastPlace == 0 ? "s_change_in" : "l_change_in");
         return 0;
     }
 

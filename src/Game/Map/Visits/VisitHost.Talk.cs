@@ -135,7 +135,6 @@ public sealed partial class VisitHost
         said.Remove(text);
         said.Add(text);
         Preferences.Current.SetString(SaidKey, string.Join(' ', said));
-        Preferences.Current.Save();
         return text;
     }
 }

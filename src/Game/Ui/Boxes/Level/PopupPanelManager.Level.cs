@@ -15,17 +15,15 @@ public sealed partial class PopupPanelManager
         int level, PopupPanelWayType wayType, ShowStartBoxReason reason,
         Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
     {
-        if (level > GameConfig.Instance.LastReleasedLevel
-            && level != BonusDataManager.GetBonusLevel()
-            && ActivityManager.Instance.GetLevelStatus(level) == null)
+        var isOfEvent = ActivityManager.Instance.GetLevelStatus(level) != null;
+        if (level > GameConfig.Instance.LastReleasedLevel && level != BonusDataManager.GetBonusLevel() && !isOfEvent)
         {
             TellLevelLocked(LangConfig.Current.GetLangByKey("CommingSoon.textMiddle"), onLoadFailed);
             return;
         }
 
-        // Its birds arrive at home. A level of an event has nothing to do with them.
-        if (BonusDataManager.IsOffering && GameManager.Instance.isMapScene
-            && ActivityManager.Instance.GetLevelStatus(level) == null)
+        // Its birds arrive at home.
+        if (BonusDataManager.IsOffering && GameManager.Instance.isMapScene && !isOfEvent)
         {
             ShowGameBonusBoxUI();
             onLoadFailed?.Invoke();
