@@ -8,7 +8,7 @@ namespace Stage;
 /// </summary>
 public sealed class PointerSet
 {
-    /// <summary>Clicks that follow each other faster are counted.</summary>
+    /// <summary>Clicks on one thing are counted while they follow each other faster: who selects a text is quick.</summary>
     private const double ClickSeconds = 0.3;
 
     /// <summary>
