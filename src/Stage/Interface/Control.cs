@@ -35,7 +35,7 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     public bool IsPressed { get; private set; }
 
-    internal bool IsUnread => IsReadFirst && World.Clock.Unscaled - _shownAt < ReadSeconds;
+    internal bool IsNew => World.Clock.Unscaled - _shownAt < ReadSeconds;
 
     /// <summary>How large it is while pressed; 1 switches the reaction off.</summary>
     public float PressedScale { get; set; } = 0.93f;
@@ -50,8 +50,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     public bool TakesDoubleClickForOne { get; set; }
 
     /// <summary>
-    /// True takes no press before the player can have read it: for what takes something from him, and may come up under a hand
-    /// that is busy with what lay there before.
+    /// True takes no press before the player can have read it, and none of a hand that goes on and on: for what takes something
+    /// from him, and may come up under his clicks.
     /// </summary>
     public bool IsReadFirst { get; set; }
 

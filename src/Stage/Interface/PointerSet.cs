@@ -28,6 +28,7 @@ public sealed class PointerSet
     private Vector2? _lastPlace;
     private SceneObject? _lastMet, _seen;
     private double _seenSince = double.NegativeInfinity;
+    private double _pressedAt = double.NegativeInfinity;
 
     internal PointerSet() => _test = Takes;
 
@@ -108,6 +109,7 @@ public sealed class PointerSet
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
         var target = TargetOf(pointer.Under);
         pointer.MayClick = IsMeant(position, target);
+        _pressedAt = World.Current.Clock.Unscaled;
 
         // Where the first half of a double click was for the interface, the second isn't for the world behind it.
         pointer.BeganOnInterface = pointer.Under?.UiRect != null || (pointer.BeganOnInterface && !pointer.MayClick);
@@ -229,12 +231,16 @@ public sealed class PointerSet
     /// The second half of a double click isn't meant for what the first has brought below the mouse: the player had no time to
     /// see it. What the first half met still is, and so is all that lies elsewhere, since nobody moves the mouse by chance.
     /// </summary>
-    private bool IsMeant(Vector2 position, SceneObject? target) =>
-        target?.GetComponent<Control>() is not { IsUnread: true }
-        && (target == _lastMet
+    private bool IsMeant(Vector2 position, SceneObject? target)
+    {
+        var now = World.Current.Clock.Unscaled;
+        if (target?.GetComponent<Control>() is { IsReadFirst: true } control
+            && (control.IsNew || now - _pressedAt < DoubleClickSeconds)) return false;
+        return target == _lastMet
             || _lastPlace is not { } place
-            || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
-            || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale);
+            || now - _seenSince >= DoubleClickSeconds
+            || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale;
+    }
 
     private void Press(PointerEvent pointer)
     {

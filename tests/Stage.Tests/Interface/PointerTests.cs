@@ -129,9 +129,14 @@ public sealed class PointerTests : IDisposable
         _ui.Tap(2, 0);
         _ui.Tap(0, 300);
 
-        // All but what costs something, and has only just come up.
+        // All but what costs something, until they rest.
         AddButton(_ui.Root, "price", 300, 300).IsReadFirst = true;
-        _ui.Tap(300, 300);
+        for (var i = 0; i < 9; i++)
+        {
+            _ui.Tap(300, 300);
+            _ui.World.Run(0.1);
+        }
+
         Assert.Equal(["left", "right", "right", "far"], _heard);
 
         // A list that is flicked again and again brings another entry under the finger each time.
