@@ -9,7 +9,7 @@ public abstract class ShellTestBase : IDisposable
 
     protected ShellTestBase()
     {
-        World.MakeCurrent();
+        WorkshopStart.Join(World);
         World.Folders.Data = _data;
         AssetStore.Use(Assets);
         TemplateBook.RegisterAll(World);

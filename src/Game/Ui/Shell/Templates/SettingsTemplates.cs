@@ -8,7 +8,6 @@ public sealed class SettingsTemplates : TemplateBook
         templates.Register(PopUp_Tips.NAME, BuildTips);
         templates.Register(PopUp_MainOption.NAME, BuildOptions);
         templates.Register(PopUp_QiutGame.NAME, BuildQuit);
-        templates.Register(PopUp_TestService.NAME, BuildTestService);
     }
 
     private static void BuildTips(SceneObject root)
@@ -41,21 +40,6 @@ public sealed class SettingsTemplates : TemplateBook
     }
 
     private static void AddName(SceneObject row, string key, float x) => row.AddText("Name", "", x, -74, 270, 60, 42).Says(key);
-
-    /// <summary>Players never see it, so it speaks English only.</summary>
-    private static void BuildTestService(SceneObject root)
-    {
-        var panel = root.AddPopUp(1180, 460);
-        var box = panel.Object;
-        panel.AddTitle("Title", "For testers", 760);
-        root.AddComponent(new PopUp_TestService
-        {
-            txtWhat = box.AddText("txtWhat", "", 0, 40, 1000, 120, 52),
-            btnSuccess = box.AddTextButton("btnSuccess", ButtonLook.Green, "Success", -360, -120, 330),
-            btnCancel = box.AddTextButton("btnCancel", ButtonLook.Pale, "Cancel", 0, -120, 330),
-            btnFailure = box.AddTextButton("btnFailure", ButtonLook.Red, "Failure", 360, -120, 330),
-        });
-    }
 
     /// <summary>Says below the offer of moves what its close button does.</summary>
     internal static void AddPriceOfClosing(Image panel)

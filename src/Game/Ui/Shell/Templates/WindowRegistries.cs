@@ -25,7 +25,6 @@ public sealed class WindowRegistries : TemplateBook
         (PopUp_MainOption.NAME, "Settings"),
         (PopUp_QiutGame.NAME, "Leave the level?"),
         (PopUp_Tips.NAME, "One line to know"),
-        (PopUp_TestService.NAME, "Stands in for payments and videos"),
     ];
 
     public override void Register(TemplateSet templates)

@@ -1,4 +1,4 @@
-namespace OrvelCore;
+namespace orvel.game;
 
 /// <summary>Stands in for a payment or a video while the game is being made: the tester says how it ended.</summary>
 public sealed class PopUp_TestService : UI_WindowBase

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace OrvelCore;
+namespace orvel.game;
 
 /// <summary>
 /// Payments and videos without money and without videos, for those who make the game. It comes with developer mode;
