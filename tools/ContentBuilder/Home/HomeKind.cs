@@ -33,72 +33,45 @@ public sealed partial class HomeKind : SourceKind
         pictures.UnionWith(sources.Below("skeletons").Select(file => file.Name));
         yield return new(Folder, [.. KnownNames.Sources(sources)], results =>
         {
-            var tasks = sources.Rows("TaskConfig").ToDictionary();
-            var plan = Read(sources);
-            var names = new KnownNames(sources);
-            var faults = new Faults();
-            foreach (var map in plan.Maps.Values)
-            {
-                names.CheckHome(map, faults);
-                faults.Catch(() => CheckMap(map, names));
-            }
-
-            foreach (var area in plan.Areas)
-            {
-                names.CheckHome(area.Root, faults);
-                if (!IsInView(plan.Maps[area.Map], area.Plot.Center))
-                    faults.Add(area.Root.Error($"Nobody finds {area.Id} here: the camera never shows its \"plot\"."));
-
-                // A point says under each person's id where he stands.
-                foreach (var (point, (key, value)) in (area.Root["points"]?.Members ?? [])
-                    .SelectMany(point => point.Value.Members.Select(member => (point.Value, member))))
-                {
-                    var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
-                    if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
-                    if (!isPlace) continue;
-                    if (value.Items.Count != 3 || MathF.Abs(value.Items[2].Number) > 360)
-                        faults.Add(value.Error($"Say where {key} stands as [x, z, facing], such as [3, 2, 270]."));
-                    else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(value), RoomAtTheDoor))
-                        faults.Add(value.Error(
-                            $"{key} can't get there: this is far from every area. x and z count from the near"
-                                + $" corner of {area.Id}."));
-                    else if (ThingInTheWay(plan, area.Map, point, area.PlaceOf(value)) is { } thing)
-                        faults.Add(value.Error($"{key} would stand in the middle of {thing.Id}. Move one of them."));
-                }
-
-                foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
-                {
-                    if (names.FaultOf("task", task) is { } fault) faults.Add(place.Error(fault));
-                    else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(place), RoomAtTheDoor))
-                        faults.Add(place.Error($"Nobody finds the clock of {task} here: this is far from every area."));
-                }
-
-                foreach (var (_, point) in area.Root["points"]?.Members ?? []) CheckMovements(point, names, faults);
-
-                foreach (var thing in area.Things) faults.Catch(() => CheckThing(plan, area, thing, pictures, names));
-                foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
-                    faults.Catch(() => CheckTask(area, id, task, pictures, names));
-                CheckPictures(sources, plan, area, faults);
-            }
-
-            foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
-                faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
-            foreach (var (kind, places) in plan.Animals.SelectMany(animals => animals.Root.Members))
-            {
-                if (kind is "hedgehog" or "rabbit" or "fish" or "crabs" && !pictures.Contains($"animals/{kind.TrimEnd('s')}"))
-                    faults.Add(places.Error($"Nobody has drawn these: skeletons/animals/{kind.TrimEnd('s')}.json is gone."));
-            }
-
-            CheckOrder(tasks, faults);
-            faults.ThrowIfAny();
-            CheckTimes(plan, tasks, faults);
-            faults.ThrowIfAny();
+            Check(sources, pictures);
             results.Write(
                 SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         })
         {
             Depends = KnownNames.OthersIn(sources),
         };
+    }
+
+    private static void Check(SourceTree sources, HashSet<string> pictures)
+    {
+        var tasks = sources.Rows("TaskConfig").ToDictionary();
+        var plan = Read(sources);
+        var names = new KnownNames(sources);
+        var faults = new Faults();
+        foreach (var map in plan.Maps.Values)
+        {
+            names.CheckHome(map, faults);
+            faults.Catch(() => CheckMap(map, names));
+        }
+
+        foreach (var area in plan.Areas)
+        {
+            names.CheckHome(area.Root, faults);
+            if (!IsInView(plan.Maps[area.Map], area.Plot.Center))
+                faults.Add(area.Root.Error($"Nobody finds {area.Id} here: the camera never shows its \"plot\"."));
+            CheckPoints(plan, area, names, faults);
+            CheckMarkers(plan, area, names, faults);
+            foreach (var thing in area.Things) faults.Catch(() => CheckThing(plan, area, thing, pictures, names));
+            foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
+                faults.Catch(() => CheckTask(area, id, task, pictures, names));
+            CheckPictures(sources, plan, area, faults);
+        }
+
+        CheckAnimals(plan, pictures, names, faults);
+        CheckOrder(tasks, faults);
+        faults.ThrowIfAny();
+        CheckTimes(plan, tasks, faults);
+        faults.ThrowIfAny();
     }
 
     private static void CheckMap(DataNode map, KnownNames names)
@@ -138,12 +111,56 @@ public sealed partial class HomeKind : SourceKind
             && place.X >= left && place.Y >= low && place.X <= right && place.Y <= high;
     }
 
+    private static void CheckPoints(HomePlan plan, AreaPlan area, KnownNames names, Faults faults)
+    {
+        foreach (var (_, point) in area.Root["points"]?.Members ?? [])
+        {
+            // It says under each person's id where he stands.
+            foreach (var (key, value) in point.Members)
+            {
+                var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
+                if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
+                if (!isPlace) continue;
+                if (value.Items.Count != 3 || MathF.Abs(value.Items[2].Number) > 360)
+                    faults.Add(value.Error($"Say where {key} stands as [x, z, facing], such as [3, 2, 270]."));
+                else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(value), RoomAtTheDoor))
+                    faults.Add(value.Error(
+                        $"{key} can't get there: this is far from every area. x and z count from the near corner of {area.Id}."));
+                else if (ThingInTheWay(plan, area.Map, point, area.PlaceOf(value)) is { } thing)
+                    faults.Add(value.Error($"{key} would stand in the middle of {thing.Id}. Move one of them."));
+            }
+
+            CheckMovements(point, names, faults);
+        }
+    }
+
     private static void CheckMovements(DataNode point, KnownNames names, Faults faults)
     {
         foreach (var movement in (point["sAction"]?.Items ?? []).Concat(point["mActions"]?.Items ?? []))
         {
             var fault = point.Members.Select(member => names.FaultOfMovement(member.Key, movement.Text)).OfType<string>();
             if (fault.FirstOrDefault() is { } strange) faults.Add(movement.Error(strange));
+        }
+    }
+
+    private static void CheckMarkers(HomePlan plan, AreaPlan area, KnownNames names, Faults faults)
+    {
+        foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
+        {
+            if (names.FaultOf("task", task) is { } fault) faults.Add(place.Error(fault));
+            else if (!IsNearAnArea(plan, area.Map, area.PlaceOf(place), RoomAtTheDoor))
+                faults.Add(place.Error($"Nobody finds the clock of {task} here: this is far from every area."));
+        }
+    }
+
+    private static void CheckAnimals(HomePlan plan, HashSet<string> pictures, KnownNames names, Faults faults)
+    {
+        foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
+            faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
+        foreach (var (kind, places) in plan.Animals.SelectMany(animals => animals.Root.Members))
+        {
+            if (kind is "hedgehog" or "rabbit" or "fish" or "crabs" && !pictures.Contains($"animals/{kind.TrimEnd('s')}"))
+                faults.Add(places.Error($"Nobody has drawn these: skeletons/animals/{kind.TrimEnd('s')}.json is gone."));
         }
     }
 
