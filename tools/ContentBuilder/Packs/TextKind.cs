@@ -80,6 +80,7 @@ public sealed partial class TextKind : RecordKind
     private static Dictionary<string, DataNode> ReadLanguage(SourceTree sources, string language)
     {
         var texts = new Dictionary<string, DataNode>();
+        var forms = new PluralForms(language).Count;
         foreach (var file in sources.Below($"texts/{language}"))
         {
             foreach (var (key, text) in file.Parse().Members)
@@ -89,6 +90,8 @@ public sealed partial class TextKind : RecordKind
                 if (!CanBeFilled(text.Text))
                     throw text.Error(
                         $"{key} has a brace that belongs to no place such as {{0}}. Write {{{{ where players shall read one.");
+                if (Plural().Matches(text.Text).Any(plural => plural.Value.Split('|').Length < forms))
+                    throw text.Error($"{key} lacks forms for some numbers: this language has {forms}, with a | between them.");
                 if (!texts.TryAdd(key, text))
                     throw text.Error($"{key} stands in another file of this language, too. Take one of them out.");
             }
@@ -152,6 +155,9 @@ public sealed partial class TextKind : RecordKind
 
     [GeneratedRegex(@"\{\d+|</?\w+")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"\{\d+:[^}]*")]
+    private static partial Regex Plural();
 
     [GeneratedRegex(@"<([A-Z]\w*)>")]
     private static partial Regex ChosenName();

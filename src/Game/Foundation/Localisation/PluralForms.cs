@@ -5,8 +5,11 @@ namespace orvel.game;
 /// <summary>
 /// Lets a text say "{0:# day|# days}": the number chooses the form, and stands where the # is. Each language lists its own forms.
 /// </summary>
-internal sealed class PluralForms(string language) : IFormatProvider, ICustomFormatter
+public sealed class PluralForms(string language) : IFormatProvider, ICustomFormatter
 {
+    /// <summary>How many forms the language has.</summary>
+    public int Count => Enumerable.Range(0, 101).Max(FormOf) + 1;
+
     public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;
 
     public string Format(string? format, object? arg, IFormatProvider? formatProvider)
