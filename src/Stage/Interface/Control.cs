@@ -35,7 +35,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     public bool IsPressed { get; private set; }
 
-    internal bool IsNew => World.Clock.Unscaled - _shownAt < ReadSeconds;
+    /// <summary>False while the player can't have read it yet.</summary>
+    internal bool WasReadAt(double time) => time - _shownAt >= ReadSeconds;
 
     /// <summary>How large it is while pressed; 1 switches the reaction off.</summary>
     public float PressedScale { get; set; } = 0.93f;
@@ -50,8 +51,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     public bool TakesDoubleClickForOne { get; set; }
 
     /// <summary>
-    /// True takes no press before the player can have read it, and none of a hand that goes on and on: for what takes something
-    /// from him, and may come up under his clicks.
+    /// True takes no press before the player can have read it, and none of a hand that goes on and on since then: for what takes
+    /// something from him, and may come up under his clicks.
     /// </summary>
     public bool IsReadFirst { get; set; }
 

@@ -28,7 +28,10 @@ public sealed class PointerSet
     private Vector2? _lastPlace;
     private SceneObject? _lastMet, _seen;
     private double _seenSince = double.NegativeInfinity;
+
+    // When the last press was, and the first of those that have followed each other so fast.
     private double _pressedAt = double.NegativeInfinity;
+    private double _busySince;
 
     internal PointerSet() => _test = Takes;
 
@@ -46,6 +49,16 @@ public sealed class PointerSet
 
     /// <summary>What keys are typed into.</summary>
     public SceneObject? Focused { get; private set; }
+
+    /// <summary>Since when the player's hand has been clicking on and on; now, where it has rested.</summary>
+    private double BusySince
+    {
+        get
+        {
+            var now = World.Current.Clock.Unscaled;
+            return now - _pressedAt < DoubleClickSeconds ? _busySince : now;
+        }
+    }
 
     /// <summary>The place in the units of an interface object that lies under a point in pixels.</summary>
     public static Vector2 ToLocal(SceneObject thing, Vector2 position)
@@ -109,6 +122,7 @@ public sealed class PointerSet
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
         var target = TargetOf(pointer.Under);
         pointer.MayClick = IsMeant(position, target);
+        _busySince = BusySince;
         _pressedAt = World.Current.Clock.Unscaled;
 
         // Where the first half of a double click was for the interface, the second isn't for the world behind it.
@@ -233,12 +247,10 @@ public sealed class PointerSet
     /// </summary>
     private bool IsMeant(Vector2 position, SceneObject? target)
     {
-        var now = World.Current.Clock.Unscaled;
-        if (target?.GetComponent<Control>() is { IsReadFirst: true } control
-            && (control.IsNew || now - _pressedAt < DoubleClickSeconds)) return false;
+        if (target?.GetComponent<Control>() is { IsReadFirst: true } control && !control.WasReadAt(BusySince)) return false;
         return target == _lastMet
             || _lastPlace is not { } place
-            || now - _seenSince >= DoubleClickSeconds
+            || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
             || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale;
     }
 

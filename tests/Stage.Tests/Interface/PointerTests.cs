@@ -139,6 +139,12 @@ public sealed class PointerTests : IDisposable
 
         Assert.Equal(["left", "right", "right", "far"], _heard);
 
+        // Whoever had the time to read it may be as quick as he likes.
+        _ui.World.Run(0.4);
+        _ui.Tap(0, 300);
+        _ui.Tap(300, 300);
+        Assert.Equal(["far", "price"], _heard[^2..]);
+
         // A list that is flicked again and again brings another entry under the finger each time.
         var (view, _) = AddList();
         AddButton(view.Content!.Object, "entry", 0, 0).Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, -310, 100, 100);
