@@ -27,7 +27,7 @@ public sealed class PluralForms(string language) : IFormatProvider, ICustomForma
     }
 
     /// <summary>
-    /// Arabic: none, one, two, few, many, hundreds. Russian: one, few, many. The others that have forms: one, many.
+    /// Arabic: none, one, two, few, many, hundreds. Russian: one, few, many. The others that have several: one, many.
     /// </summary>
     private int FormOf(int number) => language switch
     {
@@ -39,6 +39,7 @@ public sealed class PluralForms(string language) : IFormatProvider, ICustomForma
         "ru" when number % 10 == 1 => 0,
         "ru" when number % 10 is >= 2 and <= 4 => 1,
         "ru" => 2,
+        "cn" or "ja" or "ko" or "tr" or "zh" => 0,
         "fr" or "pt" => number < 2 ? 0 : 1,
         _ => number == 1 ? 0 : 1,
     };
