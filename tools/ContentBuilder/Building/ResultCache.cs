@@ -66,15 +66,19 @@ public sealed class ResultCache(string folder)
     private static byte[] Pack(byte[] bytes)
     {
         using var packed = new MemoryStream();
+        packed.Write(BitConverter.GetBytes(bytes.Length));
         using (var packer = new ZLibStream(packed, CompressionLevel.Fastest)) packer.Write(bytes);
         return packed.ToArray();
     }
 
+    /// <summary>Only the length tells that a file was cut: what is packed would just end there.</summary>
     private static byte[] Unpack(byte[] packed)
     {
-        using var unpacker = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
+        using var file = new BinaryReader(new MemoryStream(packed));
+        var length = file.ReadInt32();
+        using var unpacker = new ZLibStream(file.BaseStream, CompressionMode.Decompress);
         using var bytes = new MemoryStream();
         unpacker.CopyTo(bytes);
-        return bytes.ToArray();
+        return bytes.Length == length ? bytes.ToArray() : throw new InvalidDataException();
     }
 }
