@@ -88,7 +88,7 @@ public sealed partial class LevelCheck
     {
         if (board.generators.Count == 0)
         {
-            Refuse(index, "nothing falls: every level needs new pieces, as in \"falling\": \"r b g y\"");
+            Refuse(index, "nothing falls: no cell has a generator, or the file lacks new pieces, as in \"falling\": \"r b g y\"");
             return;
         }
 
