@@ -199,16 +199,24 @@ public sealed class MailTests : IDisposable
     {
         Assert.True(LocalMailsConfig.Instance.MailsData.ContainsKey(CommonConfig.GameVersion!));
         User.SetObjectName("P0", "a|b");
-        foreach (var language in LangConfig.ActiveLang)
+        string[] ids = [.. LocalMailsConfig.Instance.MailsData.Keys];
+
+        // Some have other words when they come again.
+        for (var times = 0; times < 3; times++)
         {
-            LangConfig.Current.CurLangCode = language;
-            Assert.All(LocalMailsConfig.Instance.MailsData.Keys.Select(id => MailData.CreateMailFromConfig(id)!), mail =>
+            foreach (var language in LangConfig.ActiveLang)
             {
-                Assert.Equal(3, mail.Pieces.Length);
-                Assert.DoesNotContain("mail.", mail.title, StringComparison.Ordinal);
-                Assert.All(mail.urlList, photo => Assert.NotNull(AssetUtility.FindSprite("LocalMailPhotos/" + photo)));
-                Assert.NotNull(mail.systemAwardItem);
-            });
+                LangConfig.Current.CurLangCode = language;
+                Assert.All(ids.Select(id => MailData.CreateMailFromConfig(id)!), mail =>
+                {
+                    Assert.Equal(3, mail.Pieces.Length);
+                    Assert.DoesNotContain("mail.", mail.title, StringComparison.Ordinal);
+                    Assert.All(mail.urlList, photo => Assert.NotNull(AssetUtility.FindSprite("LocalMailPhotos/" + photo)));
+                    Assert.NotNull(mail.systemAwardItem);
+                });
+            }
+
+            Array.ForEach(ids, User.CountSeen);
         }
     }
 
