@@ -26,9 +26,7 @@ public sealed partial class ToyCarRacingActivityController
     }
 
     private SystemAwardItem[]? PayTeamAward() =>
-        _userModel.awardsGotLog[TeamAward] == Earned
-            ? PayEntry(TeamAward, Paid, ToyCarActivityConfig.Current.GetTeamAwards())
-            : null;
+        _userModel.awardsGotLog[TeamAward] == Earned ? PayEntry(TeamAward, ToyCarActivityConfig.Current.GetTeamAwards()) : null;
 
     /// <summary>
     /// What was earned stays earned, also where a new table asks for more. If the program ended over the gift, it comes again.
@@ -36,22 +34,20 @@ public sealed partial class ToyCarRacingActivityController
     private SystemAwardItem[]? PayMilestone(int index)
     {
         var awards = _userModel.personalAwardConfs[index].awards;
-        return _userModel.awardsGotLog[index] switch
-        {
-            Earned => PayEntry(index, Unseen, awards),
-            Unseen => _userModel.prizeStyles.Of(awards),
-            _ => null,
-        };
+        if (_userModel.awardsGotLog[index] != Earned)
+            return index == _userModel.unseenPresent ? _userModel.prizeStyles.Of(awards) : null;
+        _userModel.unseenPresent = index;
+        return PayEntry(index, awards);
     }
 
     private void OnPresentSeen(RewardBoxSourceType sourceType)
     {
-        if (sourceType == RewardBoxSourceType.ToyCarActivity) _userModel.awardsGotLog.Replace(Unseen, Paid);
+        if (sourceType == RewardBoxSourceType.ToyCarActivity) _userModel.unseenPresent = -1;
     }
 
-    private SystemAwardItem[] PayEntry(int index, int state, SystemAwardItem[] awards)
+    private SystemAwardItem[] PayEntry(int index, SystemAwardItem[] awards)
     {
-        _userModel.awardsGotLog[index] = state;
+        _userModel.awardsGotLog[index] = Paid;
         return AddAwardsToUser(awards, true);
     }
 

@@ -108,6 +108,9 @@ public sealed partial class ToyCarRacingActivityController
         CheckSendAwards(AllMilestones, null);
         _userModel.lastPrize = PayTeamAward() ?? [];
         _finish = _userModel.HasJoined ? _userModel.GetFinish() : null;
+
+        // Else a program that is killed would draw a lost race anew.
+        GameManager.Instance.SaveData();
         StopFollowingMapMode();
         PlayClosing(_userModel.awardsGotLog[TeamAward] == NotEarned ? NonWinnerScene : WinnerScene, ShowCup);
     }

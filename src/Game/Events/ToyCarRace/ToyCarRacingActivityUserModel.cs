@@ -14,9 +14,6 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
     public const int Earned = 1;
     public const int Paid = 2;
 
-    /// <summary>Paid, but its gift has not been closed yet.</summary>
-    public const int Unseen = 3;
-
     public ToyCarRacingActivityUserModel() => Reset();
 
     public string playerGroupId { get; private set; } = "";
@@ -30,6 +27,9 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
     public int score { get; set; }
 
     public int[] awardsGotLog { get; } = new int[TeamAward + 1];
+
+    /// <summary>The milestone that has been paid and whose gift has not been closed yet; -1 for none.</summary>
+    public int unseenPresent { get; set; }
 
     public int lastDayPassedLevelCount { get; set; }
 
@@ -49,7 +49,7 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
 
     public bool HasJoined => period == 1 && carId > 0;
 
-    public bool HasMilestoneWaiting => awardsGotLog.AsSpan(0, TeamAward).ContainsAny(Earned, Unseen);
+    public bool HasMilestoneWaiting => unseenPresent >= 0 || awardsGotLog.AsSpan(0, TeamAward).Contains(Earned);
 
     /// <summary>The next milestone above a score; 0 behind the last.</summary>
     public int GoalAfter(int points) => personalAwardConfs.FirstOrDefault(present => present.score > points)?.score ?? 0;
@@ -112,6 +112,7 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCar
         carId = saved.Keep("carId", carId);
         score = saved.Keep("score", score);
         for (var i = 0; i < awardsGotLog.Length; i++) awardsGotLog[i] = saved.Keep($"awards{i + 1}GotLog", awardsGotLog[i]);
+        unseenPresent = saved.Keep("unseenPresent", unseenPresent, -1);
         lastDayPassedLevelCount = saved.Keep("lastDayPassedLevelCount", lastDayPassedLevelCount);
         isMainUIRaceStarted = saved.Keep("isMainUIRaceStarted", isMainUIRaceStarted);
         lastMainUIShowScore = saved.Keep("lastMainUIShowScore", lastMainUIShowScore);
