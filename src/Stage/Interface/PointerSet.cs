@@ -29,8 +29,8 @@ public sealed class PointerSet
     private SceneObject? _lastMet, _seen;
     private double _seenSince = double.NegativeInfinity;
 
-    // When the last press was, and the first of those that have followed each other so fast.
-    private double _pressedAt = double.NegativeInfinity;
+    // When the last finger went down or up, and the first press of those that have followed each other so fast.
+    private double _touchedAt = double.NegativeInfinity;
     private double _busySince;
 
     internal PointerSet() => _test = Takes;
@@ -56,7 +56,7 @@ public sealed class PointerSet
         get
         {
             var now = World.Current.Clock.Unscaled;
-            return now - _pressedAt < DoubleClickSeconds ? _busySince : now;
+            return now - _touchedAt < DoubleClickSeconds ? _busySince : now;
         }
     }
 
@@ -123,7 +123,7 @@ public sealed class PointerSet
         var target = TargetOf(pointer.Under);
         pointer.MayClick = IsMeant(position, target);
         _busySince = BusySince;
-        _pressedAt = World.Current.Clock.Unscaled;
+        _touchedAt = World.Current.Clock.Unscaled;
 
         // Where the first half of a double click was for the interface, the second isn't for the world behind it.
         pointer.BeganOnInterface = pointer.Under?.UiRect != null || (pointer.BeganOnInterface && !pointer.MayClick);
@@ -188,6 +188,7 @@ public sealed class PointerSet
         if (Find(finger) is not { IsDown: true } pointer) return;
         Move(finger, position);
         pointer.IsDown = false;
+        _touchedAt = World.Current.Clock.Unscaled;
         LiftPress(pointer);
         var target = HandlerAbove<IClickHandler>(pointer.Under);
         if (isCancelled) pointer.MayClick = false;

@@ -133,7 +133,9 @@ public sealed class PointerTests : IDisposable
         AddButton(_ui.Root, "price", 300, 300).IsReadFirst = true;
         for (var i = 0; i < 9; i++)
         {
-            _ui.Tap(300, 300);
+            _ui.Press(300, 300);
+            _ui.World.Run(0.3);
+            _ui.Lift(300, 300);
             _ui.World.Run(0.1);
         }
 

@@ -46,7 +46,9 @@ public sealed class MovesTemplate : TemplateBook
         box.Steam.Object.LocalPosition = new(-5, 72, 0);
         box.Steam.Object.LocalScale = new(0.64f, 0.64f, 1);
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
-        panel.AddCloseButton().Clicked += box.OnClose;
+        var close = panel.AddCloseButton();
+        close.IsReadFirst = true;
+        close.Clicked += box.OnClose;
         var video = panel.Object.AddRoundButton("adsButton", "video", 400, -294, 140, "button_round_blue").Object;
         video.SetActive(false);
         video.AddComponent(
