@@ -100,6 +100,9 @@ internal static class TaskListTemplate
             panel.AddTextButton("buildingButton", ButtonLook.Gold, "", 0, ButtonPlace, 300, 130),
             panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, ButtonPlace, 340, 130).Says("task.build.finish"),
         ];
+
+        // The golden one takes coins.
+        buttons[2].IsReadFirst = true;
         var item = root.AddComponent(new MapUITaskItem
         {
             card = root.AddComponent(new SlidingCard { content = content }),
