@@ -51,6 +51,22 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void A_cache_that_was_cut_short_or_is_closed_costs_only_time()
+    {
+        byte[] picture = [.. Enumerable.Range(0, 999).Select(i => (byte)(i * i))];
+        var cache = new ResultCache(_folder);
+        cache.GetOrMake("picture", () => picture);
+        var kept = Path.Combine(_folder, "pi/picture.z");
+        File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..^99]);
+        Assert.Equal(picture, cache.GetOrMake("picture", () => picture));
+
+        // The system refuses to read a folder just as it refuses another user's file.
+        File.Delete(kept);
+        Directory.CreateDirectory(kept);
+        Assert.Equal(picture, cache.GetOrMake("picture", () => picture));
+    }
+
+    [Fact]
     public void A_build_tells_how_far_it_is_up_to_its_end()
     {
         Write("art/one/a.svg", Square);

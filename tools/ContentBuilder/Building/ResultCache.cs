@@ -33,12 +33,13 @@ public sealed class ResultCache(string folder)
         try
         {
             var kept = Unpack(File.ReadAllBytes(path));
-            if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1))
+                LeaveToOwner(() => File.SetLastWriteTimeUtc(path, DateTime.UtcNow));
             return kept;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            // Not there yet, or damaged.
+            // Not there yet, damaged, or closed to this user.
         }
 
         var made = make();
@@ -57,9 +58,22 @@ public sealed class ResultCache(string folder)
     public void ThrowOldAway()
     {
         if (!Directory.Exists(folder)) return;
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true };
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", everywhere))
         {
-            if (file.LastWriteTimeUtc < DateTime.UtcNow - Kept) file.Delete();
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - Kept) LeaveToOwner(file.Delete);
+        }
+    }
+
+    /// <summary>Whoever has built as an administrator owns files here that he can read as himself, but not change.</summary>
+    private static void LeaveToOwner(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
         }
     }
 
