@@ -73,7 +73,7 @@ public sealed class Preferences
             SafeFile.Write(_path, bytes);
             return null;
         }
-        catch (Exception error) when (error is not OutOfMemoryException)
+        catch (Exception error)
         {
             return error.Message;
         }

@@ -183,8 +183,9 @@ public sealed class UserDataFile : Singleton<UserDataFile>
             {
                 // It is tried again at once.
             }
-            catch (Exception error) when (error is not OutOfMemoryException)
+            catch (Exception error)
             {
+                // Also after a moment without memory: a writer that broke off would seem busy for ever, and nothing be saved.
                 if (++failures < Attempts) Thread.Sleep(MillisecondsBetweenAttempts);
                 else lock (_gate) _problem = error;
             }
