@@ -141,8 +141,15 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     private void OnLevelInfoChanged(object? value) => levelTitle.arg = $"{Game.User?.CurrMaxLevel + 1}";
 
-    private static LevelModel? BoardOf(int level) =>
-        GameConfig.Instance.GetLevelWithSeeds(level) is { seeds.Count: > 0 } conf ? new(conf, 0) : null;
+    private static LevelModel? BoardOf(int level)
+    {
+        if (GameConfig.Instance.GetLevelWithSeeds(level) is not { seeds.Count: > 0 } conf) return null;
+        var board = new LevelModel(conf, 0);
+
+        // Nobody plays it. As long as its generators listened, it would stay in memory.
+        board.OnDestroy();
+        return board;
+    }
 
     /// <summary>Counted on the board itself, as they will be in the level.</summary>
     private void ShowTargets(int number)
