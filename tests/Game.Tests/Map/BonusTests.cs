@@ -101,6 +101,19 @@ public sealed class BonusTests : IDisposable
                 SkinItem.GetIdAndIndex(key, out var id, out var index) && SkinConfig.Current.GetItem(id, index) != null, key));
     }
 
+    [Fact]
+    public void Of_hundreds_of_birds_only_some_of_every_kind_gather_to_greet_the_new_one()
+    {
+        State.maxLevel = GameConfig.Instance.LastReleasedLevel;
+        State.BonusBirds.AddRange([BirdType.Flamingo, .. Enumerable.Repeat(BirdType.Peacock, 200)]);
+        Win();
+        Bonus.CheckBonusState();
+        var birds = HomeGame.Map.bonusLevelMapAnimalArea!.Birds;
+        Assert.Equal(BonusDataManager.MostInSight, birds.Count);
+        Assert.Contains(birds, static bird => bird.birdType == BirdType.Flamingo);
+        Assert.Single(birds, static bird => bird.Object.Name == BonusDataManager.NewBird);
+    }
+
     [Theory]
     [InlineData(3, "EntranceCouch_2&EntranceDoor_2", "EntranceDoor_2", "0")]
     [InlineData(3, "EntranceCouch_2", "1", "CommonConf/levelEndBonusGold/value")]

@@ -11,6 +11,9 @@ public sealed partial class BonusDataManager
 
     public const int Offered = 1, Accepted = 2;
 
+    /// <summary>More would sit on top of each other, and each costs time.</summary>
+    public const int MostInSight = 12;
+
     public static BonusDataManager Instance => World.Current.Single<BonusDataManager>();
 
     public static LevelStatus BonusLevelStatus => State.Status;
@@ -121,7 +124,7 @@ public sealed partial class BonusDataManager
     {
         var area = MapManager.Current?.bonusLevelMapAnimalArea;
         area?.DestroyBonusBirds();
-        for (var i = State.BonusBirds.Count - 1; i >= 0; i--)
+        foreach (var i in BirdsInSight(newOne))
         {
             if (area == null) GameDebug.LogError("MapAnimalArea is null !");
             else if (area.AddMapBird(State.BonusBirds[i], MapAnimalGenerateSource.BonusLevel) is { } bird && i == newOne)
@@ -130,6 +133,13 @@ public sealed partial class BonusDataManager
             }
         }
     }
+
+    /// <summary>The new one, and of each kind as many as there is room for. The others are out and about.</summary>
+    private static IEnumerable<int> BirdsInSight(int newOne) =>
+        State.BonusBirds.Index().GroupBy(static bird => bird.Item, static bird => bird.Index)
+            .SelectMany(static kind => kind.Reverse().Index())
+            .OrderBy(bird => bird.Item != newOne).ThenBy(static bird => bird.Index)
+            .Select(static bird => bird.Item).Take(MostInSight).OrderDescending();
 
     private void EndPeriod()
     {
