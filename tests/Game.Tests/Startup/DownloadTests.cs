@@ -24,12 +24,7 @@ public sealed class DownloadTests : IDisposable
     public void A_fault_leaves_the_older_file_alone_and_the_next_attempt_brings_the_whole_new_one(bool isThreaded, string fault)
     {
         using var server = new FileServer(_file, fault);
-        var asset = new AssetInfo("a", _file.Length, _hash)
-        {
-            serverFile = server.Url,
-            downloadFile = In("part"),
-            localFile = In("a"),
-        };
+        var asset = Sample(server);
         File.WriteAllText(asset.localFile, "old");
         File.WriteAllBytes(asset.downloadFile, _file[..1000]);
         AssetDownloader loader = isThreaded ? new ThreadAssetDownloader() : new WebRequestAssetDownloader();
@@ -68,6 +63,25 @@ public sealed class DownloadTests : IDisposable
             loader.Update();
             return loader.IsError || loader.IsComplete;
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_room_on_the_disk_is_left_to_the_players_progress(bool isThreaded)
+    {
+        using var server = new FileServer(_file, "");
+        AssetDownloader loader = isThreaded
+            ? new ThreadAssetDownloader { RoomToLeave = long.MaxValue }
+            : new WebRequestAssetDownloader { RoomToLeave = long.MaxValue };
+        loader.StartNew(Sample(server), 0);
+        Until(() =>
+        {
+            loader.Update();
+            return loader.IsError || loader.IsComplete;
+        });
+        Assert.Equal((ErrorType.Disk, 0), (loader.Error, new FileInfo(In("part")).Length));
+        loader.Quit();
     }
 
     [Fact]
@@ -141,6 +155,13 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(3, files.GetConfig("a", true)!.GetInt("n", 0));
         Assert.False(files.IsConfigLoaded("a") || files.IsConfigLoaded("lost"));
     }
+
+    private AssetInfo Sample(FileServer server) => new("a", _file.Length, _hash)
+    {
+        serverFile = server.Url,
+        downloadFile = In("part"),
+        localFile = In("a"),
+    };
 
     /// <summary>Lists three missing files, a to c, and returns what will be heard of them.</summary>
     private List<string> Offer(FileServer server)

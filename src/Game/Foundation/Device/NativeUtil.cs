@@ -29,5 +29,9 @@ public static class NativeUtil
     public static string GetSimOperatorName() => "unavailable";
 
     /// <summary>Bytes left where the player's files are.</summary>
-    public static long GetFreeDiskSpace() => new DriveInfo(World.Current.Folders.Data).AvailableFreeSpace;
+    public static long GetFreeDiskSpace() => GetFreeDiskSpace(World.Current.Folders.Data);
+
+    /// <summary>The same where a file is. A share on a network of Windows doesn't tell, and counts as endless.</summary>
+    public static long GetFreeDiskSpace(string path) =>
+        path.StartsWith(@"\\", StringComparison.Ordinal) ? long.MaxValue : new DriveInfo(path).AvailableFreeSpace;
 }

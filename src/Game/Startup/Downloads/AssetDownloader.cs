@@ -9,6 +9,9 @@ namespace orvel.game;
 /// </summary>
 public abstract class AssetDownloader
 {
+    /// <summary>So many bytes of the disk are left to what the player reaches.</summary>
+    public const int RoomForSaves = 16 << 20;
+
     public enum State
     {
         Idle,
@@ -24,6 +27,9 @@ public abstract class AssetDownloader
         Network,
         Disk,
     }
+
+    /// <summary>Nothing is written that would leave fewer bytes free.</summary>
+    public long RoomToLeave { get; init; } = RoomForSaves;
 
     public AssetInfo? Asset { get; protected set; }
 
@@ -114,6 +120,13 @@ public abstract class AssetDownloader
 
         File.Move(asset.downloadFile, asset.localFile, overwrite: true);
         asset.exists = true;
+    }
+
+    protected void Write(FileStream file, ReadOnlySpan<byte> bytes)
+    {
+        var left = NativeUtil.GetFreeDiskSpace(file.Name) - bytes.Length;
+        if (left < RoomToLeave) throw new IOException("The disk is almost full.");
+        file.Write(bytes);
     }
 
     protected void Fail(ErrorType kind, string message)

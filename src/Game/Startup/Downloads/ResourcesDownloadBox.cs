@@ -29,7 +29,8 @@ public sealed class ResourcesDownloadBox : PopupPanel
 
     private static AssetBundleManager Bundles => AssetBundleManager.Instance;
 
-    private static bool HasNoRoom => Bundles.GetMissingAssetsBytesTotal() >= NativeUtil.GetFreeDiskSpace();
+    private static bool HasNoRoom =>
+        Bundles.GetMissingAssetsBytesTotal() >= NativeUtil.GetFreeDiskSpace() - AssetDownloader.RoomForSaves;
 
     public void OnStart()
     {

@@ -137,7 +137,7 @@ public sealed class ThreadAssetDownloader : AssetDownloader
             if (count == 0 && asset.bytesDownloaded == start) throw new IOException("The server sent nothing.");
             if (count == 0) return;
             blame = ErrorType.Disk;
-            file.Write(_loadingBuffer, 0, count);
+            Write(file, _loadingBuffer.AsSpan(0, count));
             asset.bytesDownloaded += count;
             blame = ErrorType.Network;
         }

@@ -79,7 +79,7 @@ public sealed class WebRequestAssetDownloader : AssetDownloader
         if (loader?.Received() is { Length: > 0 } body)
         {
             using var file = OpenPartial(asset, _bytesStart);
-            file.Write(body);
+            Write(file, body);
         }
 
         asset.EnsureBytesDownloaded();
