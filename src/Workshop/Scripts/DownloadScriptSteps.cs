@@ -14,7 +14,7 @@ public sealed class DownloadScriptSteps : ScriptStepBook
     protected override string Help => """
           miss AREA                as the first step: this room is still on a server, which sends nothing yet
           serve PERCENT            let it send so much more of the room, and wait until that is here
-          set server-fault KIND    spoil its next answer: missing, empty, wrong, cut, stall or whole; after "gone" none comes
+          set server-fault KIND    spoil its next answer: missing, empty, wrong, cut, stall, page, whole; after "gone" none comes
           set network Wifi|CarrierData|Unknow  the kind of network that the machine has
         """;
 

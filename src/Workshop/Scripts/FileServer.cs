@@ -40,8 +40,8 @@ public sealed class FileServer : IDisposable
     }
 
     /// <summary>
-    /// What is wrong with the next answer: it is "missing", "empty", "wrong", "cut" short or a "stall", or the "whole" file where
-    /// a part was asked for.
+    /// What is wrong with the next answer: "missing", "empty", "wrong", "cut" short, a "stall", a web "page", or the "whole"
+    /// file where a part was asked for.
     /// </summary>
     public void Spoil(string fault) => _fault = fault;
 
@@ -79,12 +79,14 @@ public sealed class FileServer : IDisposable
         var body = fault switch
         {
             "whole" => file,
-            "wrong" or "missing" => new byte[file.Length - from],
+            "wrong" or "missing" or "page" => new byte[file.Length - from],
             "empty" => [],
             _ => file[from..],
         };
-        var status = fault switch { "missing" => "404 Not Found", "whole" => "200 OK", _ => "206 Partial Content" };
-        stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n"));
+        var status = fault switch { "missing" => "404 Not Found", "whole" or "page" => "200 OK", _ => "206 Partial Content" };
+        var type = fault == "page" ? "text/html" : "application/octet-stream";
+        stream.Write(Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Type: {type}\r\nContent-Length: {body.Length}\r\n\r\n"));
         foreach (var piece in (fault is "cut" or "stall" ? body[..2000] : body).Chunk((file.Length / Pieces) + 1))
         {
             if (fault == "") Pace?.Wait();

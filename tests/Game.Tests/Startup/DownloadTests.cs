@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using static orvel.game.AssetDownloader;
 
 namespace Game.Tests.Startup;
@@ -15,7 +16,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     public static MatrixTheoryData<bool, string> Faults =>
-        new([true, false], ["cut", "stall", "whole", "wrong", "empty", "missing"]);
+        new([true, false], ["cut", "stall", "whole", "wrong", "empty", "missing", "page"]);
 
     public void Dispose() => _world.Dispose();
 
@@ -81,6 +82,19 @@ public sealed class DownloadTests : IDisposable
             return loader.IsError || loader.IsComplete;
         });
         Assert.Equal((ErrorType.Disk, 0), (loader.Error, new FileInfo(In("part")).Length));
+        loader.Quit();
+    }
+
+    [Fact]
+    public void A_server_that_sends_less_than_the_file_has_a_break_before_it_is_asked_for_the_rest()
+    {
+        using var server = new FileServer(_file[..^1], "");
+        var loader = new ThreadAssetDownloader();
+        var watch = Stopwatch.StartNew();
+        loader.StartNew(Sample(server), 0);
+        Until(() => loader.IsError);
+        Assert.Equal([0, _file.Length - 1], server.Starts);
+        Assert.True(watch.Elapsed.TotalSeconds > 0.9);
         loader.Quit();
     }
 

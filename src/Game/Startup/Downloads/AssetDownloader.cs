@@ -95,9 +95,13 @@ public abstract class AssetDownloader
         request.Headers.CacheControl = new() { NoCache = true, NoStore = true };
         if (from != null) request.Headers.Range = new RangeHeaderValue(from, null);
         var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
-        if (response.StatusCode is HttpStatusCode.OK or HttpStatusCode.PartialContent)
-            return await response.Content.ReadAsStreamAsync(cancel).ConfigureAwait(false);
-        using (response) throw new HttpRequestException(response.ReasonPhrase, null, response.StatusCode);
+
+        // Until somebody logs in, the network of a hotel answers everything with a page of its own.
+        var isPage = response.Content.Headers.ContentType?.MediaType == "text/html";
+        var isAnswered = response.StatusCode is HttpStatusCode.OK or HttpStatusCode.PartialContent;
+        if (isAnswered && !isPage) return await response.Content.ReadAsStreamAsync(cancel).ConfigureAwait(false);
+        using (response)
+            throw new HttpRequestException(isAnswered ? "A web page came." : response.ReasonPhrase, null, response.StatusCode);
     }
 
     protected static FileStream OpenPartial(AssetInfo asset, int position)

@@ -5,6 +5,8 @@ namespace orvel.game;
 /// </summary>
 public sealed class ThreadAssetDownloader : AssetDownloader
 {
+    private const int MillisecondsBetweenAttempts = 1000;
+
     private readonly object _gate = new();
     private readonly byte[] _loadingBuffer = new byte[4096];
     private Thread? _loadingThread;
@@ -111,7 +113,17 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         {
             asset.EnsureBytesDownloaded();
             if (asset.bytesDownloaded < asset.size) Fetch(client, asset, ref blame);
-            if (asset.bytesDownloaded < asset.size) return;
+            if (asset.bytesDownloaded < asset.size)
+            {
+                // A server that sends only crumbs is not asked hundreds of times a second.
+                lock (_gate)
+                {
+                    if (!_isStopping) Monitor.Wait(_gate, MillisecondsBetweenAttempts);
+                }
+
+                return;
+            }
+
             blame = ErrorType.Disk;
             Install(asset);
             lock (_gate) Current = State.Complete;
