@@ -13,6 +13,8 @@ public sealed class StatisticsManager : Singleton<StatisticsManager>
     private const int VersionValue = 8;
     private const int UserIdValue = 11;
 
+    private const int LongestAnswer = 64 * 1024;
+
     private HttpClient? _client;
     private int _appid;
     private string _uid = "";
@@ -74,7 +76,7 @@ public sealed class StatisticsManager : Singleton<StatisticsManager>
 
     private async Task<string> PostForm(string address, IReadOnlyList<KeyValuePair<string, string>> form)
     {
-        _client ??= new() { Timeout = TimeSpan.FromSeconds(15) };
+        _client ??= new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LongestAnswer };
         using var content = new FormUrlEncodedContent(form);
         using var answer = await _client.PostAsync(new Uri(address), content).ConfigureAwait(false);
         answer.EnsureSuccessStatusCode();

@@ -26,6 +26,23 @@ public sealed class StatisticsTests : UserTestBase
                 NextPost(server));
     }
 
+    [Fact]
+    public void An_answer_that_would_fill_the_memory_is_not_waited_for()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        StatisticsManager.Instance.Host = $"http://{server.LocalEndpoint}";
+        StatisticsManager.Instance.startUploadStartLevelVer(12);
+        Assert.True(server.Server.Poll(RealTime.Limit, SelectMode.SelectRead));
+        using var client = server.AcceptTcpClient();
+        client.ReceiveTimeout = 10_000;
+        var request = client.GetStream();
+        request.Write("HTTP/1.1 200 OK\r\nContent-Length: 2000000000\r\n\r\n"u8);
+
+        // It ends when the game hangs up.
+        request.CopyTo(Stream.Null);
+    }
+
     private static string NextPost(TcpListener server)
     {
         Assert.True(server.Server.Poll(RealTime.Limit, SelectMode.SelectRead));
