@@ -43,6 +43,20 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_the_server_sends_again_is_not_paid_again()
+    {
+        const string Gift = """{"id":"gift","type":0,"attachment":"Diamond-0-100"}""";
+        Receive(true, Gift);
+        Mail.Claim(Mail.GetMailData("gift")!);
+        Receive(true, Gift);
+        Assert.Equal((600, 0), (User.Cash, Mail.MailCount));
+
+        UserModel.Create(true, CustomJSON.Deserialize(User.SerializeToJson(UserDataSerializeType.Local).ToString(), false));
+        Receive(false, Gift);
+        Assert.Equal(0, Mail.MailCount);
+    }
+
+    [Fact]
     public void Accept_all_takes_every_wish_and_the_newest_lives_that_fit()
     {
         User.EnergyStatus.ReduceEnergy(2);

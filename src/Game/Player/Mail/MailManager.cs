@@ -16,6 +16,9 @@ public sealed partial class MailManager
     private readonly List<MailData> _mails = [];
     private List<string> _hasReadMailIds = [];
 
+    /// <summary>What a server still sends after the player has dealt with it. It doesn't pay again.</summary>
+    private HashSet<string> _answeredMailIds = [];
+
     public MailManager()
     {
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, HandleTaskFinished);
@@ -152,6 +155,7 @@ public sealed partial class MailManager
         MailBoxUI.current?.RemoveAll();
         lastOpenMailBoxTime = 0;
         _hasReadMailIds.Clear();
+        _answeredMailIds.Clear();
     }
 
     public void CheatMail(string text)
@@ -168,6 +172,7 @@ public sealed partial class MailManager
         json.Add("mailGameUpdate", GameVersion);
         json.Add("lastOpenMailBoxTime", lastOpenMailBoxTime);
         json.Add("hasReadMailIds", JsonSets.Write(_hasReadMailIds));
+        if (_answeredMailIds.Count > 0) json.Add("answeredMailIds", JsonSets.Write(_answeredMailIds));
         return json;
     }
 
@@ -179,6 +184,7 @@ public sealed partial class MailManager
         AddMails(ReadMails(json, MailData.CreateMailFromJson));
         lastOpenMailBoxTime = json.GetInt("lastOpenMailBoxTime", 0);
         _hasReadMailIds = [.. JsonSets.Texts(json.Get("hasReadMailIds")).Distinct()];
+        _answeredMailIds = [.. JsonSets.Texts(json.Get("answeredMailIds"))];
     }
 
     /// <summary>A mail that can't be read is left out, and the others arrive.</summary>
