@@ -238,6 +238,22 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void A_servers_game_that_is_damaged_in_the_middle_costs_the_player_nothing()
+    {
+        User.GetTaskInfo("T_EntranceSweep").SetStatus(orvel.game.TaskStatus.Finish, false);
+        var own = User.SerializeToJson(UserDataSerializeType.Local).ToString();
+        var copy = CustomJSON.Deserialize("""{"cash":1,"tasks":{},"bonusData":{"maxLevel":"x"}}""", false);
+        UserSyncChooseBox.UpdateCacheServerJS(copy);
+        UserSyncChooseBox.CanShowUserSyncChooseBox(null);
+        _game.Driver.Wait(1);
+        var box = _game.World.Scenes.FindComponent<UserSyncChooseBox>()!;
+        box.OnServer();
+        box.ConfirmChoose();
+        Assert.Single(_game.Complaints);
+        Assert.Equal(own, User.SerializeToJson(UserDataSerializeType.Local).ToString());
+    }
+
+    [Fact]
     public void The_tab_counts_new_visitors_once_and_parts_from_a_friend_with_his_mail()
     {
         User.AddFriendModel("ann");

@@ -69,7 +69,7 @@ public sealed class UserSyncChooseBox : PopupPanel
         if (_chooseServer)
         {
             GameDebug.Log("SyncConfirmLeve...Mid!!!");
-            GameManager.Instance.User!.DeserializeFromJson(_data.serverJS, UserDataDeserializeType.ServerOverride);
+            TakeOver(_data.serverJS);
             GameManager.Instance.SaveData();
         }
 
@@ -93,6 +93,22 @@ public sealed class UserSyncChooseBox : PopupPanel
         base.OnShowEffectStart();
 
         static void Write(Label label, int number) => label.Text = StringUtil.FormatNum(number);
+    }
+
+    /// <summary>Where the server's game turns out to be damaged halfway, the player keeps the one that he had.</summary>
+    private static void TakeOver(CustomJSONObject server)
+    {
+        var user = GameManager.Instance.User!;
+        var own = user.SerializeToJson(UserDataSerializeType.Local);
+        try
+        {
+            user.DeserializeFromJson(server, UserDataDeserializeType.ServerOverride);
+        }
+        catch (Exception error) when (GameServerRequestItem.IsUnreadable(error))
+        {
+            GameDebug.LogError($"The server's game can't be read: {error.Message}");
+            user.DeserializeFromJson(own, UserDataDeserializeType.Local);
+        }
     }
 
     private static void Remember((int Level, int Gold, int Star) state)
