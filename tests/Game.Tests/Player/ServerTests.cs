@@ -239,9 +239,9 @@ public sealed class ServerTests : UserTestBase
         File.WriteAllText(file, "yesterday\n");
         var logger = ExceptionLogger.Instance;
         Log.Warning("hm");
-        Log.Error("ouch");
+        Log.Error("ouch \ud83d");
         logger.Object.Destroy();
         World.Run(0.1);
-        Assert.EndsWith(" - Log Desc: ouch -Trace:  - Type: Error", Assert.Single(File.ReadAllLines(file)));
+        Assert.EndsWith(" - Log Desc: ouch \ufffd -Trace:  - Type: Error", Assert.Single(File.ReadAllLines(file)));
     }
 }

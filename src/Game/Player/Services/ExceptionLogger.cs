@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace orvel.game;
 
@@ -12,7 +13,7 @@ public sealed class ExceptionLogger : Singleton<ExceptionLogger>
     protected override void OnCreated()
     {
         var path = Path.Combine(World.Folders.Data, LogFileName);
-        Quietly(() => (_writer = File.CreateText(path)).AutoFlush = true);
+        Quietly(() => _writer = Open(path));
         World.Log.Written += OnWritten;
     }
 
@@ -22,6 +23,9 @@ public sealed class ExceptionLogger : Singleton<ExceptionLogger>
         Quietly(() => _writer?.Dispose());
         base.OnDestroyed();
     }
+
+    /// <summary>Its encoding also writes half a sign, as a text from a server may have it. The usual one throws.</summary>
+    private static StreamWriter Open(string path) => new(path, false, new UTF8Encoding(false)) { AutoFlush = true };
 
     /// <summary>A failure of the log has nowhere to go. It ends the file.</summary>
     private void Quietly(Action work)
