@@ -109,6 +109,23 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void Of_an_events_letters_the_one_that_is_clicked_opens_and_goes()
+    {
+        for (var run = 0; run < 2; run++)
+        {
+            Mail.AddLocalMail("Localmail_Balloon");
+            _game.World.Clock.UtcNow = _game.World.Clock.UtcNow.AddDays(28);
+        }
+
+        MailManager.ShowMailBoxUI();
+        _game.Driver.Wait(1);
+        MailBoxUI.current!.T_Grid.Shown[0].GetComponent<MailItemInfo>()!.Accept();
+        _game.Driver.Wait(1);
+        _game.Driver.Tap("buttonClaim");
+        Assert.Equal(["mail.balloon"], Mail.MailDatas.Select(mail => mail.contentLangKey));
+    }
+
+    [Fact]
     public void A_tutorial_holds_the_list_at_a_mail_until_that_has_gone()
     {
         Receive(false, [.. Enumerable.Range(1, 20).Select(i => Note($"wish{i}", 3, i))]);

@@ -64,10 +64,10 @@ public sealed class MailBoxUI : PopupPanel
         Refresh();
     }
 
-    public void RemoveMail(string id)
+    public void RemoveMail(MailData mail)
     {
-        if (_mailDataList.FindLastIndex(mail => mail.ID == id) is >= 0 and var index) _mailDataList.RemoveAt(index);
-        if (AimTarge == id) Hold(null);
+        _mailDataList.Remove(mail);
+        if (AimTarge == mail.ID) Hold(null);
         Refresh();
     }
 

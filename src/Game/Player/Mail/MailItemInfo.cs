@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>A row of the mail box. It bears the name of its mail.</summary>
 public sealed class MailItemInfo : Component
 {
-    public string mailId { get; private set; } = "";
+    private MailData _mail = null!;
+
+    public string mailId => _mail.ID;
 
     public required Image icon { get; init; }
 
@@ -23,7 +25,8 @@ public sealed class MailItemInfo : Component
 
     public void Init(MailData mail)
     {
-        Object.Name = mailId = mail.ID;
+        _mail = mail;
+        Object.Name = mail.ID;
         content.Text = mail.title;
         icon.Sprite = mail.IsLocalMail ? iconList[^1] : iconList.ElementAtOrDefault((int)mail.mailType) ?? iconList[0];
         icon.SetNativeSize();
@@ -46,7 +49,7 @@ public sealed class MailItemInfo : Component
         if (headIcon.Object.ActiveSelf) headIcon.SetFaceBookId(mail.FromFbId, mail.AvatarId);
     }
 
-    public void Accept() => MailManager.current.Accept(mailId);
+    public void Accept() => MailManager.current.Accept(_mail);
 
     public void Refuse() => MailManager.current.Refuse(mailId);
 }

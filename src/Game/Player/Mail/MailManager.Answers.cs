@@ -29,7 +29,12 @@ public sealed partial class MailManager
     /// <summary>Claims a friend's note at once, and opens a letter. Lives for which there is no room stay in the box.</summary>
     public void Accept(string id)
     {
-        if (GetMailData(id) is not { } mail) return;
+        if (GetMailData(id) is { } mail) Accept(mail);
+    }
+
+    /// <summary>An event's letters share one id, and several may lie in the box: a row means its own.</summary>
+    public void Accept(MailData mail)
+    {
         mail.isNew = false;
         UpdateHasMailIDList();
         if (User.EnergyStatus.IsFull && mail.systemAwardItem is { type: SysteItemType.Energy }) ShowFullEnergyAllert();
@@ -39,7 +44,7 @@ public sealed partial class MailManager
 
     public void Claim(MailData mail)
     {
-        DealMail(true, [mail.ID]);
+        DealMail(true, _mails.Contains(mail) ? [mail] : []);
         if (!mail.IsLocalMail) GameServerHelper.Instance.ReplyMail(true, [mail.ID]);
     }
 
@@ -62,13 +67,15 @@ public sealed partial class MailManager
     }
 
     /// <summary>Takes mails out of the box; accepted ones pay what they carry.</summary>
-    public void DealMail(bool accept, string[] ids)
+    public void DealMail(bool accept, string[] ids) =>
+        DealMail(accept, [.. Enumerable.Reverse(ids).Select(GetMailData).OfType<MailData>()]);
+
+    private void DealMail(bool accept, List<MailData> mails)
     {
-        var mails = Enumerable.Reverse(ids).Select(GetMailData).OfType<MailData>().ToList();
         if (accept)
         {
             User.GetAward([.. mails.Select(mail => mail.systemAwardItem).OfType<SystemAwardItem>()]);
-            EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, ids);
+            EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, mails.Select(mail => mail.ID).Reverse().ToArray());
             if (mails.Exists(mail => mail.mailType == FriendRequest)) GameServerHelper.Instance.GetFriendListDelay(1);
         }
 
@@ -76,7 +83,8 @@ public sealed partial class MailManager
         foreach (var mail in mails)
         {
             Tracker.Instance?.TrackHandleMail(mail, accept ? 1 : 0, localTime - mail.receiveTime);
-            RemoveMail(mail.ID, accept ? RemoveMailType.HandleAccept : RemoveMailType.HandleRemove);
+            Drop(mail);
+            Changed();
         }
 
         if (_mails.Count == 0) HideMailBoxUI();

@@ -212,6 +212,6 @@ public sealed partial class MailManager
     private void Drop(MailData mail)
     {
         _mails.Remove(mail);
-        MailBoxUI.current?.RemoveMail(mail.ID);
+        MailBoxUI.current?.RemoveMail(mail);
     }
 }
