@@ -42,6 +42,7 @@ internal static class ThingKinds
         var text = sign.AddText("Name", "", 0, 0, width.Number, height.Number, height.Number * 0.8f);
         text.Wraps = false;
         text.HasTags = false;
+        text.FitMin = 8;
         text.Order = 1;
         text.CatchesPointer = false;
         text.Object.LocalPosition = new(x.Number / 100, y.Number / 100, 0);
