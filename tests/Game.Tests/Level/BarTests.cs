@@ -108,6 +108,21 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void Moves_for_which_there_is_no_room_use_no_booster_up()
+    {
+        using var level = new TextLevel(Board, "g b y p", Endless, moves: 90, number: 30).OpenSeen();
+        level.User.AddProp(PropsType.Add5Moves, 2, TrackGotSource.none);
+        var stock = level.User.GetProp(PropsType.Add5Moves, true);
+        for (var click = 0; click < 2; click++)
+        {
+            new WorldDriver(level.World).Tap("propAdd5Moves");
+            level.World.Run(1);
+        }
+
+        Assert.Equal((95, stock - 1), (level.Play.level.moves, level.User.GetProp(PropsType.Add5Moves, true)));
+    }
+
+    [Fact]
     public void The_glow_round_an_aimed_booster_goes_along_when_the_window_changes_its_shape()
     {
         using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();

@@ -112,6 +112,12 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
     private void AddMoves()
     {
         if (LevelController.Current is not { } play) return;
+        if (play.level.moves > LevelModel.MostMoves - BoughtMoves)
+        {
+            EffectUtil.Refuse(Object);
+            return;
+        }
+
         LevelBottomBar.Current?.CancelPropState();
         LevelController.Sound.PropButtonSelect();
         play.level.moves += BoughtMoves;

@@ -6,7 +6,6 @@ namespace orvel.game;
 public sealed partial class LevelCheck(LevelConfig rules)
 {
     private const int MostTargets = 3;
-    private const int MostMoves = 99;
 
     // The game tells that of every rule of this kind, and it works all the same.
     private const string KeepNotice = "Shouldn't have KeepCondition";
@@ -26,8 +25,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
         if (rules.targets.DistinctBy(goal => (goal.type, goal.subType, goal.color)).Count() < rules.targets.Count)
             RefuseRule("targets", "two of its goals ask for the same, and only the first would count");
-        if (rules.moves is < 1 or > MostMoves)
-            RefuseRule("moves", $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
+        if (rules.moves is < 1 or > LevelModel.MostMoves)
+            RefuseRule("moves", $"it has {rules.moves} moves; from 1 to {LevelModel.MostMoves} can be shown");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
         {

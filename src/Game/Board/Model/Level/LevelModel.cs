@@ -6,8 +6,9 @@ public sealed partial class LevelModel
     /// <summary>Raised once, when a clock will run down before the moves do.</summary>
     public const string MOVES_LESSTHAN_CLOCK = "Moves_Lessthan_Clock";
 
+    public const int MostMoves = 99;
+
     private const string MovesSank = "Level_Moves_View_Update_Instantly";
-    private const int MostMoves = 99;
 
     private int _moves;
     private bool _movesLessThanMaxClockCount;
