@@ -29,7 +29,7 @@ public sealed class PointerSet
     private SceneObject? _lastMet, _seen;
     private double _seenSince = double.NegativeInfinity;
 
-    // When the last finger went down or up, and the first press of those that have followed each other so fast.
+    // When the last finger went down or up, in real time, and the first press of those that have followed each other so fast.
     private double _touchedAt = double.NegativeInfinity;
     private double _busySince;
 
@@ -50,13 +50,17 @@ public sealed class PointerSet
     /// <summary>What keys are typed into.</summary>
     public SceneObject? Focused { get; private set; }
 
-    /// <summary>Since when the player's hand has been clicking on and on; now, where it has rested.</summary>
+    /// <summary>
+    /// Since when the player's hand has been clicking on and on; now, where it has rested. It rests in its own time, however slow
+    /// the game is, but in a frame that has just hung it may have gone on.
+    /// </summary>
     private double BusySince
     {
         get
         {
-            var now = World.Current.Clock.Unscaled;
-            return now - _touchedAt < DoubleClickSeconds ? _busySince : now;
+            var clock = World.Current.Clock;
+            var rested = clock.Real - clock.RealDelta + clock.UnscaledDelta - _touchedAt;
+            return rested < DoubleClickSeconds ? _busySince : clock.Unscaled;
         }
     }
 
@@ -123,7 +127,7 @@ public sealed class PointerSet
         var target = TargetOf(pointer.Under);
         pointer.MayClick = IsMeant(position, target);
         _busySince = BusySince;
-        _touchedAt = World.Current.Clock.Unscaled;
+        _touchedAt = World.Current.Clock.Real;
 
         // Where the first half of a double click was for the interface, the second isn't for the world behind it.
         pointer.BeganOnInterface = pointer.Under?.UiRect != null || (pointer.BeganOnInterface && !pointer.MayClick);
@@ -188,7 +192,7 @@ public sealed class PointerSet
         if (Find(finger) is not { IsDown: true } pointer) return;
         Move(finger, position);
         pointer.IsDown = false;
-        _touchedAt = World.Current.Clock.Unscaled;
+        _touchedAt = World.Current.Clock.Real;
         LiftPress(pointer);
         var target = HandlerAbove<IClickHandler>(pointer.Under);
         if (isCancelled) pointer.MayClick = false;

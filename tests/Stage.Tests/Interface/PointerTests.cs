@@ -178,6 +178,25 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["entry 0", "entry 1", "entry 2", "entry 3"], _heard);
     }
 
+    [Theory]
+    [InlineData(0.25, 2, true)]
+    [InlineData(0.25, 0, false)]
+    [InlineData(1, 0, false)]
+    public void However_slow_the_frames_a_calm_hand_buys_and_a_busy_one_does_not(double frame, int restingFrames, bool isHeard)
+    {
+        _ui.World.Clock.LongestFrame = 0.1;
+        AddButton(_ui.Root, "price", 0, 0).IsReadFirst = true;
+        for (var i = 0; i < 9; i++)
+        {
+            _ui.World.Input.TouchDown(0, new(960, 540));
+            _ui.World.Step(frame);
+            _ui.World.Input.TouchUp(0, new(960, 540));
+            for (var rest = 0; rest <= restingFrames; rest++) _ui.World.Step(frame);
+        }
+
+        Assert.Equal(isHeard, _heard.Count > 0);
+    }
+
     [Fact]
     public void A_list_is_dragged_glides_springs_back_and_keeps_few_entries()
     {
