@@ -10,6 +10,9 @@ public sealed class InputState
 {
     private const int MouseFinger = 0;
 
+    /// <summary>So many clicks wait for frames of their own. The next would only hit what nobody has seen yet.</summary>
+    private const int MostWaiting = 4;
+
     private readonly World _world;
     private readonly List<Touch> _touches = [];
     private readonly List<Report> _reports = [];
@@ -47,7 +50,11 @@ public sealed class InputState
     public string Text { get; private set; } = "";
 
     /// <summary>A finger goes down; positions are in pixels from the lower left corner.</summary>
-    public void TouchDown(int finger, Vector2 position) => Take(finger, TouchPhase.Began, position);
+    public void TouchDown(int finger, Vector2 position)
+    {
+        if (_reports.Count(report => report.Finger == finger && report.Phase == TouchPhase.Began) < MostWaiting)
+            Take(finger, TouchPhase.Began, position);
+    }
 
     public void TouchMove(int finger, Vector2 position) => Take(finger, TouchPhase.Moved, position);
 

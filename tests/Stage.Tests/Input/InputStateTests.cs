@@ -38,6 +38,21 @@ public sealed class InputStateTests : IDisposable
     }
 
     [Fact]
+    public void Clicks_on_a_game_that_hangs_do_not_go_on_long_after_it()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            _world.Input.TouchDown(0, new(10, 10));
+            _world.Input.TouchUp(0, new(10, 10));
+        }
+
+        for (var frame = 0; frame < 10; frame++) _world.Step(0.25);
+        Step("");
+        _world.Input.TouchDown(0, new(30, 10));
+        Step("0 Began <0, 0>");
+    }
+
+    [Fact]
     public void Two_fingers_and_the_wheel_pinch()
     {
         _world.Input.TouchDown(0, new(100, 100));
