@@ -57,6 +57,20 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_servers_letter_that_comes_anew_while_it_is_open_still_pays()
+    {
+        const string Gift = """{"id":"gift","type":0,"attachment":"Diamond-0-100"}""";
+        Receive(true, Gift);
+        var open = Mail.GetMailData("gift")!;
+        Mail.ClearServerMails();
+        Mail.Claim(open);
+        Receive(true, Gift);
+        Mail.Claim(open);
+        _game.Driver.Wait(0.1);
+        Assert.Equal((600, 0, "acceptMail"), (User.Cash, Mail.MailCount, _server.Waiting));
+    }
+
+    [Fact]
     public void Accept_all_takes_every_wish_and_the_newest_lives_that_fit()
     {
         User.EnergyStatus.ReduceEnergy(2);

@@ -42,9 +42,12 @@ public sealed partial class MailManager
         else Claim(mail);
     }
 
+    /// <summary>Pays what is in the box. A server may have sent its letter anew while that lay open.</summary>
     public void Claim(MailData mail)
     {
-        DealMail(true, _mails.Contains(mail) ? [mail] : []);
+        if (!mail.IsLocalMail) mail = GetMailData(mail.ID) ?? mail;
+        if (!_mails.Contains(mail)) return;
+        DealMail(true, [mail]);
         if (!mail.IsLocalMail) GameServerHelper.Instance.ReplyMail(true, [mail.ID]);
     }
 
