@@ -99,12 +99,9 @@ public sealed partial class UserModel
 
     private void ReadTasks(CustomJSONObject json, UserDataDeserializeType type)
     {
-        if (type == UserDataDeserializeType.ServerOverride)
-        {
-            ResetTasks();
-            TaskUpdate.ClearData();
-        }
-
+        // A stored status alone never takes a task back.
+        ResetTasks();
+        TaskUpdate.ClearData();
         if (CurrUser) TaskUpdate.DeserializeFromJson(json.Get("tasksUpdate"));
         var removed = new List<TaskInfo>();
         foreach (var (id, task) in JsonSets.Members(json.Get("tasks")))

@@ -242,7 +242,8 @@ public sealed class VisitTests : IDisposable
     {
         User.GetTaskInfo("T_EntranceSweep").SetStatus(orvel.game.TaskStatus.Finish, false);
         var own = User.SerializeToJson(UserDataSerializeType.Local).ToString();
-        var copy = CustomJSON.Deserialize("""{"cash":1,"tasks":{},"bonusData":{"maxLevel":"x"}}""", false);
+        var copy = CustomJSON.Deserialize(
+            """{"tasks":{"T_EntrancePaperWalls":{"status":3}},"PurchaseData":[{"time":"x"}]}""", false);
         UserSyncChooseBox.UpdateCacheServerJS(copy);
         UserSyncChooseBox.CanShowUserSyncChooseBox(null);
         _game.Driver.Wait(1);
