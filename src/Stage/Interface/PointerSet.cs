@@ -50,17 +50,15 @@ public sealed class PointerSet
     /// <summary>What keys are typed into.</summary>
     public SceneObject? Focused { get; private set; }
 
-    /// <summary>
-    /// Since when the player's hand has been clicking on and on; now, where it has rested. It rests in its own time, however slow
-    /// the game is, but in a frame that has just hung it may have gone on.
-    /// </summary>
+    /// <summary>Since when the player's hand has been clicking on and on; now, where it has rested.</summary>
     private double BusySince
     {
         get
         {
+            // A hand rests in real time, however slow the game is. But what it did while the last frame hung is only heard now.
             var clock = World.Current.Clock;
-            var rested = clock.Real - clock.RealDelta + clock.UnscaledDelta - _touchedAt;
-            return rested < DoubleClickSeconds ? _busySince : clock.Unscaled;
+            var unheard = clock.RealDelta - clock.UnscaledDelta;
+            return clock.Real - unheard - _touchedAt < DoubleClickSeconds ? _busySince : clock.Unscaled;
         }
     }
 
