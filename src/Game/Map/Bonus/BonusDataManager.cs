@@ -124,7 +124,7 @@ public sealed partial class BonusDataManager
     {
         var area = MapManager.Current?.bonusLevelMapAnimalArea;
         area?.DestroyBonusBirds();
-        foreach (var i in BirdsInSight(newOne))
+        foreach (var i in BirdsInSight())
         {
             if (area == null) GameDebug.LogError("MapAnimalArea is null !");
             else if (area.AddMapBird(State.BonusBirds[i], MapAnimalGenerateSource.BonusLevel) is { } bird && i == newOne)
@@ -134,12 +134,16 @@ public sealed partial class BonusDataManager
         }
     }
 
-    /// <summary>The new one, and of each kind as many as there is room for. The others are out and about.</summary>
-    private static IEnumerable<int> BirdsInSight(int newOne) =>
-        State.BonusBirds.Index().GroupBy(static bird => bird.Item, static bird => bird.Index)
-            .SelectMany(static kind => kind.Reverse().Index())
-            .OrderBy(bird => bird.Item != newOne).ThenBy(static bird => bird.Index)
-            .Select(static bird => bird.Item).Take(MostInSight).OrderDescending();
+    /// <summary>
+    /// As many of each kind as there is room for, the newest first, so that the one that arrives is among them. The others are
+    /// out and about.
+    /// </summary>
+    private static IEnumerable<int> BirdsInSight() =>
+        Enumerable.Range(0, State.BonusBirds.Count).Reverse()
+            .GroupBy(static bird => State.BonusBirds[bird])
+            .SelectMany(static kind => kind.Select(static (bird, newer) => (bird, newer)))
+            .OrderBy(static found => found.newer).Select(static found => found.bird)
+            .Take(MostInSight).OrderDescending();
 
     private void EndPeriod()
     {
