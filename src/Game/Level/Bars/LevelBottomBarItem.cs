@@ -114,7 +114,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         if (LevelController.Current is not { } play) return;
         if (play.level.moves > LevelModel.MostMoves - BoughtMoves)
         {
-            EffectUtil.Refuse(Object);
+            Refuse();
             return;
         }
 
