@@ -12,6 +12,8 @@ public sealed class ResultCache(string folder)
 {
     private static readonly TimeSpan Kept = TimeSpan.FromDays(30);
 
+    private bool _hasWarned;
+
     public static ResultCache OfUser()
     {
         var given = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
@@ -49,7 +51,9 @@ public sealed class ResultCache(string folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Console.WriteLine($"The content cache {folder} can't be written: {error.Message}");
+            // It may be true of thousands of results.
+            if (!Interlocked.Exchange(ref _hasWarned, true))
+                Console.WriteLine($"The content cache {folder} can't be written: {error.Message}");
         }
 
         return made;
