@@ -139,7 +139,7 @@ internal static class LevelBars
             LockedBG = face,
             LockedHalfBG = half,
             numBg = badge,
-            numText = badge.AddCaption("numText", "", 0, 2, 46, 40, 34, "#7a0a1f"),
+            numText = badge.AddCaption("numText", "", 0, 2, 36, 40, 34, "#7a0a1f"),
             plusIcon = plus,
             daojuImage = picture,
             group = thing.AddComponent<CanvasGroup>(),

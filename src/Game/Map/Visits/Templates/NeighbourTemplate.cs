@@ -43,7 +43,7 @@ internal static class NeighbourTemplate
             visitorTotal = total,
             visitorNew =
                 visitors.AddImage("Badge", MailTemplates.Art("tip"), 330, 22, 70, 70).Object.AddCaption(
-                    "visitorNew", "", 0, 2, 52, 48, 38),
+                    "visitorNew", "", 0, 2, 48, 48, 38),
         });
         go.Clicked += social.OnVisitClick;
         var taught = visit.AddComponent<TutorialedObj>();
