@@ -31,6 +31,17 @@ public sealed class VisitorTests
         Look();
         Assert.InRange(User.currentVisitCount, before + 1, before + 12);
 
+        // The clock's battery was empty.
+        before = User.currentVisitCount;
+        var today = game.World.Clock.UtcNow;
+        foreach (var time in (DateTime[])[DateTime.UnixEpoch, today])
+        {
+            game.World.Clock.UtcNow = time;
+            Look();
+        }
+
+        Assert.Equal(before, User.currentVisitCount);
+
         // The preferences are gone, as after a damaged file. The trees keep what grew.
         before = User.currentVisitCount;
         Preferences.Current.Flush();

@@ -10,6 +10,9 @@ internal static class LocalVisitors
     private const int Fewest = 3;
     private const int Most = 6;
 
+    /// <summary>1 January 2026. A clock that shows less is wrong: the game is not as old.</summary>
+    private const int FirstDay = 20454 * Day;
+
     /// <summary>
     /// How many have come since this was first asked; never fewer than the player knows of, whatever became of the preferences.
     /// </summary>
@@ -26,8 +29,8 @@ internal static class LocalVisitors
         var until = preferences.GetInt(untilKey);
         var now = (int)TimeUtil.GetUTCTimestamp(true);
 
-        // Somebody else has moved in since.
-        var isNew = until < player.InstallTime;
+        // Somebody else has moved in since, or the clock has been set right.
+        var isNew = until < Math.Max(player.InstallTime, FirstDay);
         var arrivals = isNew ? 0 : CountBetween(until, now, player.InstallTime);
 
         // A clock that was set back sends nobody away.
