@@ -52,6 +52,37 @@ public sealed class DailyBonusTests : EconomyTestBase
         }
     }
 
+    [Fact]
+    public void The_box_shows_what_earlier_days_brought_what_today_brings_and_which_style_is_to_come()
+    {
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        SystemAwardItem coins = new(SysteItemType.Diamond, 0, 5), spoon = new(SysteItemType.Prop, PropsType.Spoon, 1);
+        User.dailybonus.Claim([coins]);
+        User.dailybonus.Claim([spoon, coins]);
+        BrumeDailyBonusConfig.Current.Read([], Rows(
+            "[{'DayIndex':3,'Reward':[{'type':5,'subType':0,'num':30}]},"
+                + "{'DayIndex':5,'Reward':[{'type':7,'subType':'EntranceArmchair_4','num':1}]}]"));
+        Boxes.ShowDailyBonus();
+        World.Run(5);
+
+        var box = Shown<DailyBonusBox>()!;
+        Assert.Equal(
+            [
+                "Normal ui/icon_coin TitleGreen CheckMark",
+                "Normal ui/icon_prop_spoon+ui/icon_coin TitleGreen CheckMark",
+                "Focus SmallBox ui/icon_coin TitleGreen",
+                "Normal SmallBox TitleOrange",
+                "Normal SmallBox TitleOrange StylePromise",
+            ],
+            box._rewardItemRoot.Children.Select(
+                day => string.Join(' ', day.Children.Where(part => part.ActiveSelf).Select(Tell))));
+        Assert.Equal(["30"], box._upperRewardsRoot.GetComponentsInChildren<Label>().Select(amount => amount.Text));
+
+        static string Tell(SceneObject part) => part.Name == "Content"
+            ? string.Join('+', part.GetComponentsInChildren<Image>().Select(image => image.Sprite!.Name))
+            : part.Name;
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
