@@ -112,7 +112,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
     private void AddMoves()
     {
         if (LevelController.Current is not { } play) return;
-        if (play.level.moves > LevelModel.MostMoves - BoughtMoves)
+        if (play.level.moves >= LevelModel.MostMoves)
         {
             Refuse();
             return;
