@@ -42,12 +42,14 @@ public sealed partial class MailManager
         else Claim(mail);
     }
 
-    /// <summary>Pays what is in the box. A server may have sent its letter anew while that lay open.</summary>
+    /// <summary>
+    /// Pays what is still in the box. Local letters may share an id; a server's may have come anew while it lay open.
+    /// </summary>
     public void Claim(MailData mail)
     {
-        if (!mail.IsLocalMail) mail = GetMailData(mail.ID) ?? mail;
-        if (!_mails.Contains(mail)) return;
-        DealMail(true, [mail]);
+        var kept = _mails.Find(other => mail.IsLocalMail ? other == mail : other.ID == mail.ID);
+        if (kept == null) return;
+        DealMail(true, [kept]);
         if (!mail.IsLocalMail) GameServerHelper.Instance.ReplyMail(true, [mail.ID]);
     }
 
