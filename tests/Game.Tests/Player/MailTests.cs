@@ -54,6 +54,10 @@ public sealed class MailTests : IDisposable
         UserModel.Create(true, CustomJSON.Deserialize(User.SerializeToJson(UserDataSerializeType.Local).ToString(), false));
         Receive(false, Gift);
         Assert.Equal(0, Mail.MailCount);
+
+        // A later one may have the same id.
+        Receive(false, Note("gift", 2, 9));
+        Assert.Equal(1, Mail.MailCount);
     }
 
     [Fact]

@@ -47,6 +47,9 @@ public sealed class MailData
     /// <summary>The key of a local letter's text; of any other the text itself.</summary>
     public string contentLangKey { get; private set; } = "";
 
+    /// <summary>A server may use an id again, say for the next life from the same friend.</summary>
+    public string IdAndTime => $"{ID} {SendTime}";
+
     public bool IsLocalMail => mailType == EMailType.LocalMail;
 
     public bool HaveContent => mailType is EMailType.LocalMail or EMailType.QkMail;

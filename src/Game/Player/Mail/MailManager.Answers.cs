@@ -84,7 +84,7 @@ public sealed partial class MailManager
             if (mails.Exists(mail => mail.mailType == FriendRequest)) GameServerHelper.Instance.GetFriendListDelay(1);
         }
 
-        _answeredMailIds.UnionWith(mails.Where(mail => !mail.IsLocalMail).Select(mail => mail.ID));
+        _answeredMails.UnionWith(mails.Where(mail => !mail.IsLocalMail).Select(mail => mail.IdAndTime));
         foreach (var mail in mails)
         {
             Tracker.Instance?.TrackHandleMail(mail, accept ? 1 : 0, localTime - mail.receiveTime);

@@ -21,11 +21,11 @@ public sealed partial class MailManager
         if (questAll)
         {
             RemoveWhere(mail => !mail.IsLocalMail && !told.Exists(other => other.ID == mail.ID), RemoveMailType.OverTime);
-            _answeredMailIds.IntersectWith(told.Select(mail => mail.ID));
+            _answeredMails.IntersectWith(told.Select(mail => mail.IdAndTime));
         }
 
-        var kept =
-            told.DistinctBy(mail => mail.ID).Where(mail => !HasMail(mail.ID) && !_answeredMailIds.Contains(mail.ID)).ToList();
+        var kept = told.Where(mail => !HasMail(mail.ID) && !_answeredMails.Contains(mail.IdAndTime))
+            .DistinctBy(mail => mail.ID).ToList();
         foreach (var mail in kept) mail.isNew = !_hasReadMailIds.Contains(mail.ID);
         AddMails(kept);
         Tracker.Instance?.TrackReceivedMail(kept);

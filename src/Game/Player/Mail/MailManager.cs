@@ -17,7 +17,7 @@ public sealed partial class MailManager
     private List<string> _hasReadMailIds = [];
 
     /// <summary>What a server still sends after the player has dealt with it. It doesn't pay again.</summary>
-    private HashSet<string> _answeredMailIds = [];
+    private HashSet<string> _answeredMails = [];
 
     public MailManager()
     {
@@ -155,7 +155,7 @@ public sealed partial class MailManager
         MailBoxUI.current?.RemoveAll();
         lastOpenMailBoxTime = 0;
         _hasReadMailIds.Clear();
-        _answeredMailIds.Clear();
+        _answeredMails.Clear();
     }
 
     public void CheatMail(string text)
@@ -172,7 +172,7 @@ public sealed partial class MailManager
         json.Add("mailGameUpdate", GameVersion);
         json.Add("lastOpenMailBoxTime", lastOpenMailBoxTime);
         json.Add("hasReadMailIds", JsonSets.Write(_hasReadMailIds));
-        if (_answeredMailIds.Count > 0) json.Add("answeredMailIds", JsonSets.Write(_answeredMailIds));
+        if (_answeredMails.Count > 0) json.Add("answeredMails", JsonSets.Write(_answeredMails));
         return json;
     }
 
@@ -184,7 +184,7 @@ public sealed partial class MailManager
         AddMails(ReadMails(json, MailData.CreateMailFromJson));
         lastOpenMailBoxTime = json.GetInt("lastOpenMailBoxTime", 0);
         _hasReadMailIds = [.. JsonSets.Texts(json.Get("hasReadMailIds")).Distinct()];
-        _answeredMailIds = [.. JsonSets.Texts(json.Get("answeredMailIds"))];
+        _answeredMails = [.. JsonSets.Texts(json.Get("answeredMails"))];
     }
 
     /// <summary>A mail that can't be read is left out, and the others arrive.</summary>
