@@ -241,6 +241,7 @@ public sealed class VisitTests : IDisposable
     public void A_servers_game_that_is_damaged_in_the_middle_costs_the_player_nothing()
     {
         User.GetTaskInfo("T_EntranceSweep").SetStatus(orvel.game.TaskStatus.Finish, false);
+        MailManager.current.AddMail(MailData.CreateMailFromServer(CustomJSON.Deserialize("""{"id":"m","type":3}""", false)!));
         var own = User.SerializeToJson(UserDataSerializeType.Local).ToString();
         var copy = CustomJSON.Deserialize(
             """{"tasks":{"T_EntrancePaperWalls":{"status":3}},"PurchaseData":[{"time":"x"}]}""", false);
@@ -252,6 +253,7 @@ public sealed class VisitTests : IDisposable
         box.ConfirmChoose();
         Assert.Single(_game.Complaints);
         Assert.Equal(own, User.SerializeToJson(UserDataSerializeType.Local).ToString());
+        Assert.True(MailManager.current.HasMail("m"));
     }
 
     [Fact]

@@ -107,6 +107,9 @@ public sealed class UserSyncChooseBox : PopupPanel
         catch (Exception error) when (GameServerRequestItem.IsUnreadable(error))
         {
             GameDebug.LogError($"The server's game can't be read: {error.Message}");
+
+            // His mail is untouched, and read anew it would lack what a server has sent.
+            own.Remove("mailData");
             user.DeserializeFromJson(own, UserDataDeserializeType.Local);
         }
     }
