@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using static orvel.game.AssetDownloader;
 
 namespace Game.Tests.Startup;
@@ -86,16 +85,15 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void A_server_that_sends_less_than_the_file_has_a_break_before_it_is_asked_for_the_rest()
+    public void A_server_that_sends_only_crumbs_is_not_asked_for_the_next_at_once()
     {
-        using var server = new FileServer(_file[..^1], "");
-        var loader = new ThreadAssetDownloader();
-        var watch = Stopwatch.StartNew();
+        using var server = new FileServer(_file[..100], "");
+        var loader = new ThreadAssetDownloader { MillisecondsAfterCrumbs = Timeout.Infinite };
         loader.StartNew(Sample(server), 0);
-        Until(() => loader.IsError);
-        Assert.Equal([0, _file.Length - 1], server.Starts);
-        Assert.True(watch.Elapsed.TotalSeconds > 0.9);
+        Until(() => loader.BytesDownloaded == 100);
         loader.Quit();
+        Until(() => loader.IsIdle);
+        Assert.Equal([0], server.Starts);
     }
 
     [Fact]

@@ -5,14 +5,15 @@ namespace orvel.game;
 /// </summary>
 public sealed class ThreadAssetDownloader : AssetDownloader
 {
-    private const int MillisecondsBetweenAttempts = 1000;
-
     private readonly object _gate = new();
     private readonly byte[] _loadingBuffer = new byte[4096];
     private Thread? _loadingThread;
     private volatile bool _isStopping;
     private bool _isResetting;
     private bool _isQuitting;
+
+    /// <summary>A server that sends next to nothing each time is not asked hundreds of times a second.</summary>
+    public int MillisecondsAfterCrumbs { get; init; } = 1000;
 
     public override ErrorType Error
     {
@@ -112,15 +113,11 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         try
         {
             asset.EnsureBytesDownloaded();
-            if (asset.bytesDownloaded < asset.size) Fetch(client, asset, ref blame);
+            var start = asset.bytesDownloaded;
+            if (start < asset.size) Fetch(client, asset, ref blame);
             if (asset.bytesDownloaded < asset.size)
             {
-                // A server that sends only crumbs is not asked hundreds of times a second.
-                lock (_gate)
-                {
-                    if (!_isStopping) Monitor.Wait(_gate, MillisecondsBetweenAttempts);
-                }
-
+                if (asset.bytesDownloaded - start < _loadingBuffer.Length) Rest();
                 return;
             }
 
@@ -131,6 +128,14 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         catch (Exception error) when (IsFailure(error))
         {
             lock (_gate) Fail(blame, "[TAD] " + error.Message);
+        }
+    }
+
+    private void Rest()
+    {
+        lock (_gate)
+        {
+            if (!_isStopping) Monitor.Wait(_gate, MillisecondsAfterCrumbs);
         }
     }
 
