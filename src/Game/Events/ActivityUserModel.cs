@@ -29,7 +29,7 @@ public abstract class ActivityUserModel
     public PrizeStyles prizeStyles { get; } = new();
 
     /// <summary>It has begun, and the player has yet to see how it ends.</summary>
-    public virtual bool IsShowing => startTime > 0 && !isCloseCutsceneFinished;
+    public virtual bool HasMoreToShow => startTime > 0 && !isCloseCutsceneFinished;
 
     public virtual void Reset() => Read(CustomJSONObject.CreateDict());
 

@@ -13,7 +13,7 @@ public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : R
     /// <summary>What the race has paid at its end, until the player has seen it. For so long it is kept as open.</summary>
     public SystemAwardItem[] lastPrize { get; set; } = [];
 
-    public override bool IsShowing => base.IsShowing || lastPrize.Length > 0;
+    public override bool HasMoreToShow => base.HasMoreToShow || lastPrize.Length > 0;
 
     /// <summary>How far the rivals have come. They stop at the finish, however late the player comes to see the result.</summary>
     protected long RaceClock => Math.Min(lastRefreshTime > 0 ? lastRefreshTime : TimeUtil.GetUTCTimestamp(true), config switch

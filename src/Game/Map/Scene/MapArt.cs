@@ -165,7 +165,7 @@ internal static class MapArt
             EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0)
                 .Select(ActivityConfig.TypeOf).ToHashSet();
         return LiveEvent.All.Where(each => beginning.Contains(each.Type)
-                || ActivityManager.Instance.GetUserModel(each.Type)?.IsShowing == true)
+                || ActivityManager.Instance.GetUserModel(each.Type)?.HasMoreToShow == true)
             .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf)
             .Where(
                 sprite => map.MapKey == nameof(MapType.BeachParty)
