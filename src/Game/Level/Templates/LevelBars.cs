@@ -129,7 +129,7 @@ internal static class LevelBars
         var face = thing.AddImage("LockedBG", Art("booster_face"), 0, 0, BoosterSize + 8, BoosterSize + 8);
         var picture = thing.AddImage("daojuImage", AssetStore.Current.Sprite(icon), 0, 4, 98, 98);
         var half = AddBadge(thing, "LockedHalfBG", Art("badge"));
-        half.Object.AddCaption("text", "", 0, 2, 46, 40, 34, "#7a0a1f");
+        half.Object.AddCaption("text", "", 0, 2, 36, 40, 34, "#7a0a1f");
         var badge = AddBadge(thing, "numBg", Art("badge")).Object;
         var plus = AddBadge(thing, "plusIcon", HouseStyle.Art("button_round_green")).Object;
         plus.AddImage("sign", HouseStyle.Art("glyph_plus"), 0, 2, 36, 36);
