@@ -110,7 +110,7 @@ public sealed class BarTests
     [Fact]
     public void Moves_for_which_there_is_no_room_use_no_booster_up()
     {
-        using var level = new TextLevel(Board, "g b y p", Endless, moves: 94, number: 30).OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", Endless, moves: 96, number: 30).OpenSeen();
         level.User.AddProp(PropsType.Add5Moves, 2, TrackGotSource.none);
         var stock = level.User.GetProp(PropsType.Add5Moves, true);
         for (var click = 0; click < 2; click++)
