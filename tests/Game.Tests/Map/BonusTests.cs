@@ -69,6 +69,19 @@ public sealed class BonusTests : IDisposable
     }
 
     [Fact]
+    public void The_offer_does_not_come_in_the_middle_of_a_birds_arrival()
+    {
+        State.maxLevel = GameConfig.Instance.LastReleasedLevel;
+        State.GameBonusBoxState = BonusDataManager.Offered;
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        User.SetEventIsPlayed("TheEnd");
+        Win();
+        Bonus.CheckBonusState();
+        _game.Driver.Wait(1);
+        Assert.Equal((true, false), (CutsceneManager.IsBlocking, _game.Driver.IsThere("buttonEnter")));
+    }
+
+    [Fact]
     public void Every_kind_has_its_perch_on_every_map_and_arrives_with_its_scene()
     {
         State.maxLevel = GameConfig.Instance.LastReleasedLevel;

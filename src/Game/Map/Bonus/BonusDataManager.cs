@@ -100,7 +100,12 @@ public sealed partial class BonusDataManager
             var waiting = State.WaitingBirdIndex;
             State.WaitingBirdIndex = BonusLevelState.None;
             PlaceBirds(waiting);
-            if (waiting != BonusLevelState.None) PlayCutScene($"Activity_Bird_{State.BonusBirds[waiting]}");
+            if (waiting != BonusLevelState.None)
+            {
+                // Who plays from the garden path may not have answered the offer yet. It waits for the next arrival.
+                PlayCutScene($"Activity_Bird_{State.BonusBirds[waiting]}");
+                return;
+            }
         }
 
         if (IsOffering && EventCutsceneTrigger.Current is not { HasGreeted: true })
