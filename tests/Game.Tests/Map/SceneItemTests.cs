@@ -237,6 +237,19 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void A_name_keeps_the_letters_that_were_typed_in_the_same_frame_as_Enter()
+    {
+        Play("InputNamePanelEvent _objectName=C4");
+        Driver.Wait(3);
+        World.Current.Input.Type("Mo");
+        Driver.Wait(0.5);
+        World.Current.Input.Type("ka");
+        World.Current.Input.PressKey(Key.Enter);
+        Driver.Wait(0.5);
+        Assert.Equal("Moka", HomeGame.User.GetObjectName("C4"));
+    }
+
+    [Fact]
     public void Nothing_of_a_scene_outlives_it_but_what_it_gives()
     {
         var scene = Play(

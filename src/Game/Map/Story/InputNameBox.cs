@@ -85,6 +85,11 @@ public sealed class InputNameBox : PopupPanel
         }
 
         if (string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text.Length > 0) SuggestAgain();
+    }
+
+    /// <summary>The field has taken the last letters by now: a fast typist presses Enter in the same frame.</summary>
+    protected override void OnLateUpdate(float delta)
+    {
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
 
