@@ -73,6 +73,21 @@ public sealed class CalendarTests
         Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_Ducks));
     }
 
+    [Theory]
+    [InlineData(ActivityType.DailyEvent_FoodTruck_A)]
+    [InlineData(ActivityType.EasterDay)]
+    public void A_run_that_a_clock_of_years_ago_has_ended_goes_on_once_it_is_right(ActivityType type)
+    {
+        const int TenYears = 10 * 365 * 24;
+        using var player = new EventPlayer(type);
+        player.Restart(-TenYears);
+        player.Settle();
+        player.ComeHome();
+        player.Restart(TenYears);
+        player.Settle();
+        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(type));
+    }
+
     [Fact]
     public void A_run_that_a_clock_a_year_ahead_has_begun_keeps_back_no_other_and_comes_again()
     {

@@ -156,6 +156,9 @@ public sealed partial class EasterDayActivityController : IActivityController
         if (userModel.isClosed) return;
         userModel.timeLeft = 0;
         userModel.isClosed = true;
+
+        // One that the clock says is still to come is opened again then.
+        userModel.lastRefreshTime = Math.Min(userModel.lastRefreshTime, Now);
         _isInited = false;
         MapEggManager.instance?.HideEggs();
         MapEggManager.instance?.Reset();
