@@ -18,7 +18,8 @@ public sealed partial class GameManager
         isLaunched && !IsChangingScene
         && (isLauncherScene
             ? Launcher.active
-            : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsVisitAction: false } && !CutsceneManager.IsBlocking)
+            : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsChangingMode: false, IsVisitAction: false }
+                && !CutsceneManager.IsBlocking)
         && !TutorialManager.HoldsNotices && !(isMapScene && EventCutsceneTrigger.Current is { IsAboutToPlay: true })
         && !UIBoxOverlay.HasBox() && ConnectingServerCanvas.instance is not { IsShowing: true };
 

@@ -168,6 +168,15 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_else_opens_while_the_list_is_on_its_way()
+    {
+        Driver.Tap("MapUINormal/Content/Home/Content");
+        User.RateStatus.NeedPopUpBox = true;
+        Driver.Wait(2);
+        Assert.Equal((true, false), (Driver.IsThere("MapUIInfo"), Driver.IsThere("MapUIRatingGame")));
+    }
+
+    [Fact]
     public void A_refund_is_paid_once_and_only_by_its_button()
     {
         var stars = User.StarInfo.Star;

@@ -22,8 +22,8 @@ public abstract class MapUIBase(BrumeEnvStatus mode) : Component
     /// <summary>After so many seconds it sets the next mode and starts a scene, if it is given one.</summary>
     public virtual void Hide(float delay, BrumeEnvStatus status, string cutscene, CutsceneStartType type)
     {
-        if (Object.ActiveSelf) _hideAction = BrumeEnvController.Current!.After(delay, () => HideFinish(status, cutscene, type));
-        else HideFinish(status, cutscene, type);
+        if (!Object.ActiveSelf) HideFinish(status, cutscene, type);
+        else _hideAction = BrumeEnvController.Current!.ChangeModeAfter(delay, () => HideFinish(status, cutscene, type));
     }
 
     public void OnBrumeEnvStatusChanged(BrumeEnvStatus status)

@@ -16,6 +16,7 @@ public sealed partial class BrumeEnvController : Component
     private readonly UserInfoParams _userInfoParams = new(true);
     private readonly UserInfoParams _activityUserInfoParams = new(true, true, true, true, false);
     private string _editerSkinId = "";
+    private Routine? _nextMode;
 
     public static BrumeEnvController? Current => SingleObject.Get<BrumeEnvController>();
 
@@ -50,9 +51,14 @@ public sealed partial class BrumeEnvController : Component
     /// <summary>The player just looks at the map.</summary>
     public bool IsAtRest => Status is BrumeEnvStatus.Normal or BrumeEnvStatus.BeachPartyMap;
 
+    /// <summary>A panel is on its way out, and the next mode comes when it has gone.</summary>
+    public bool IsChangingMode => _nextMode is { IsOver: false };
+
     private static GameManager Game => GameManager.Instance;
 
     public static void FoundOnChart(string map) => Game.User!.SetEventIsPlayed(OnChart + map);
+
+    public Routine ChangeModeAfter(double seconds, Action change) => _nextMode = After(seconds, change);
 
     /// <summary>Decides whether the camera follows the finger, and whether life on the map goes on.</summary>
     public void UpdateOperable()
