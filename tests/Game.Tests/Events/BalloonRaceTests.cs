@@ -100,6 +100,19 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal((2, 34, false), (Race.period, Race.bombCount, Controller.IsPaused()));
     }
 
+    [Fact]
+    public void The_first_chest_does_not_open_over_what_the_player_has_opened_while_it_rattled()
+    {
+        Race.bombCache = 34;
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotBaseAwards);
+        _player.Driver.Tap("MapUINormal/Content/Play/Content");
+        _player.Driver.Wait(3);
+        Assert.False(_player.Driver.IsThere("OpenGiftView"));
+        _player.Tap("buttonClose");
+        _player.Tap("continueView");
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(99, true)]

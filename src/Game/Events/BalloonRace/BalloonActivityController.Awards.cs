@@ -60,9 +60,16 @@ public sealed partial class BalloonActivityController
         }
 
         box.Object.LocalPosition = new(47, -47, 0);
-        box.anim.Play("strike").Completed += _ => ShowGiftView(_userModel.periodOneAwardsCache, box);
+        box.anim.Play("strike").Completed += _ => box.StartRoutine(OpenWhenFree(box));
         Pause();
         return true;
+    }
+
+    /// <summary>Whoever has opened something else while it rattled looks at that first.</summary>
+    private IEnumerator<Wait?> OpenWhenFree(RewardBoxConfig box)
+    {
+        yield return Wait.Until(GameManager.Instance.CanShowNoticeBox);
+        ShowGiftView(_userModel.periodOneAwardsCache, box);
     }
 
     private bool CheckRankAwards()
