@@ -13,6 +13,7 @@ public sealed class SaveWarnings : Singleton<SaveWarnings>
     /// <summary>Nothing else has the player's attention.</summary>
     private static bool IsGoodMoment =>
         !GameManager.Instance.IsChangingScene && !UIBoxOverlay.HasBox() && !TutorManager.isTutorAct
+        && !CutsceneManager.IsBlocking && EventCutsceneTrigger.Current is not { IsAboutToPlay: true }
         && LevelController.Current?.IsOperatable(true) != false;
 
     public void Tell(SaveState state) => _aboutReading = state switch
