@@ -126,6 +126,24 @@ public sealed class TaskPanelTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Fact]
+    public void Whoever_goes_to_the_island_for_a_task_finds_it_again_after_the_landing()
+    {
+        foreach (var (task, item) in TaskConfig.Current.items)
+            if (AreaConfig.Current.GetItem(item.areaId)!.MapType == nameof(MapType.House))
+                User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
+        User.SetEventIsPlayed("LandOnIsland", false);
+        User.StarInfo.Base = 2;
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(2);
+        const string Pay = "T_IsDoorwayMendJetty/Content/Card/activeButton";
+        Driver.Tap(Pay);
+        Assert.True(Driver.Until(() => CutsceneManager.IsBlocking));
+        CutsceneManager.Current!.Get(CutsceneStartType.Block)!.Skip();
+        Assert.True(Driver.Until(Pay));
+        Assert.Empty(_game.Complaints);
+    }
+
     [Theory]
     [InlineData(0, "CommonConf/buildTimeCost/value/0")]
     [InlineData(120, "0")]

@@ -34,8 +34,21 @@ public sealed partial class MapUITaskItem
         else
         {
             LoadingTips.Instance.Show(
-                true, () => BrumeEnvController.Current!.ChangeMap(area.MapType, ExecButtonClick), LoadingAnimType.MapSwitchAnim);
+                true, () => BrumeEnvController.Current!.ChangeMap(area.MapType, OnMapChanged), LoadingAnimType.MapSwitchAnim);
         }
+    }
+
+    /// <summary>A scene that greets the player there has closed the list, and leads back to it.</summary>
+    private static IEnumerator<Wait?> ReturnToList()
+    {
+        yield return Wait.Until(static () => !CutsceneManager.IsBlocking);
+        if (GameManager.Instance.CanShowNoticeBox()) BrumeEnvController.Current?.Status = BrumeEnvStatus.Task;
+    }
+
+    private void OnMapChanged()
+    {
+        if (Object.IsActive) ExecButtonClick();
+        else BrumeEnvController.Current?.StartRoutine(ReturnToList());
     }
 
     private bool CanAction()
