@@ -275,6 +275,20 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_counters_put_no_box_over_the_scene_that_has_just_been_paid()
+    {
+        User.StarInfo.Base = 1;
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(2);
+        Driver.Tap("activeButton");
+        Assert.True(Driver.Until(() => UserInfo.Current!.goldView.Object.GetComponent<Button>()!.IsInteractable));
+        Driver.Tap("Gold/Content/Field");
+        Assert.True(Driver.Until(() => CutsceneManager.IsBlocking));
+        Driver.Wait(1);
+        Assert.False(UIBoxOverlay.HasBox());
+    }
+
+    [Fact]
     public void A_window_that_is_made_narrow_still_leads_to_every_card()
     {
         string[] tasks = [.. TaskConfig.Current.items.Keys.Skip(2).Take(5)];

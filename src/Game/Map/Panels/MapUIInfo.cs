@@ -62,6 +62,9 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
         _activeIndex = index;
     }
 
+    /// <summary>A task has been paid and its scene is about to begin, or a gift is being opened.</summary>
+    public bool IsHeld => _blockEscape;
+
     /// <summary>False keeps clicks and the back key away.</summary>
     public void SetUIEventState(bool active) => _uiEventBlocker.CatchesPointer = _blockEscape = !active;
 

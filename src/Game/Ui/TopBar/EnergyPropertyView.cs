@@ -11,7 +11,7 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
 
     public override void OnClick()
     {
-        if (!plusView.ActiveSelf) return;
+        if (!plusView.ActiveSelf || UserInfo.IsHeld) return;
         if (GameManager.Instance.CurrSceneType != SceneType.Orvel_LevelSelect)
         {
             PopupPanelManager.Current?.ShowEnergyBox(new(), PopupPanelWayType.Normal);

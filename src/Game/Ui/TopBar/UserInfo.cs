@@ -62,6 +62,9 @@ public sealed partial class UserInfo : Component, UICacheInfo
     /// <summary>Something is shown, and there is a player to show it of.</summary>
     public bool IsActive => (_currShowHeart || _currShowGold || _currShowStar) && GameManager.Instance is { User: not null };
 
+    /// <summary>The counters lie over the list of tasks, too. What they open would end up over the scene that was paid.</summary>
+    public static bool IsHeld => MapUIInfo.Current is { IsHeld: true };
+
     public EnergyPropertyBaseView energyPropertyView => _currEnergyPropertyView.OrNull() ?? _defaultEnergyPropertyView;
 
     /// <summary>The text for time without losing lives.</summary>
@@ -165,7 +168,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     public void OnGoldPlusClick()
     {
-        if (_answersForGold) PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.UserBar));
+        if (_answersForGold && !IsHeld) PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.UserBar));
     }
 
     protected override void OnCreated()
