@@ -160,6 +160,19 @@ public sealed class TruckTests
     }
 
     [Fact]
+    public void Nobody_calls_out_over_the_farewell()
+    {
+        using var player = new EventPlayer(Type);
+        player.Settle();
+        var seller = IcecreamCar.instance!.speakPoint;
+        player.Await(() => seller.BubblesOver().Count > 0);
+        player.Pass(24 * 6);
+        player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_End"));
+        player.Driver.Wait(1);
+        Assert.Empty(seller.BubblesOver());
+    }
+
+    [Fact]
     public void A_run_that_ends_during_a_level_counts_nothing_and_says_goodbye_after_a_restart()
     {
         using var player = new EventPlayer(Type);

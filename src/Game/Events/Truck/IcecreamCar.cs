@@ -109,7 +109,9 @@ public sealed class IcecreamCar : Vehicle
     protected override void OnCreated()
     {
         World.SetSingle(this);
-        Subscriptions.Of(this).On(BrumeEnvController.BeforeEnterMapAnimEvent, OnEnterMap).Until(World.RemoveSingle<IcecreamCar>);
+        Subscriptions.Of(this).On(BrumeEnvController.BeforeEnterMapAnimEvent, OnEnterMap)
+            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, OnCutsceneStarted)
+            .Until(World.RemoveSingle<IcecreamCar>);
         spine.Happened += HandleEvent;
         spine.Completed += OnAnimationCompleted;
         OnEnterMap();
@@ -141,6 +143,14 @@ public sealed class IcecreamCar : Vehicle
         }
 
         RefreshCustomer(0);
+    }
+
+    /// <summary>What was called out before a scene is no longer to the point.</summary>
+    private void OnCutsceneStarted(Cutscene cutscene, CutsceneStartType startType)
+    {
+        if (!startType.IsBlocking()) return;
+        speakPoint.StopBubbles();
+        foreach (var customer in CustomerPool) customer.speakPoint.StopBubbles();
     }
 
     private void HandleEvent(SkeletonPlay trackEntry, string e)
