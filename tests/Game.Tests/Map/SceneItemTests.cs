@@ -237,6 +237,16 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void The_Enter_that_reads_on_does_not_answer_the_question_for_a_name()
+    {
+        Play("DialogueEvent dialogueID=Opening.hello", "InputNamePanelEvent _objectName=C4");
+        Driver.Wait(6);
+        World.Current.Input.PressKey(Key.Enter);
+        Driver.Wait(3);
+        Assert.Equal((true, false), (Driver.IsThere("InputNameBox"), HomeGame.User.HasObjectName("C4")));
+    }
+
+    [Fact]
     public void A_name_keeps_the_letters_that_were_typed_in_the_same_frame_as_Enter()
     {
         Play("InputNamePanelEvent _objectName=C4");

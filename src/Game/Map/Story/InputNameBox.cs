@@ -87,10 +87,13 @@ public sealed class InputNameBox : PopupPanel
         if (string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text.Length > 0) SuggestAgain();
     }
 
-    /// <summary>The field has taken the last letters by now: a fast typist presses Enter in the same frame.</summary>
+    /// <summary>
+    /// The field has taken the last letters by now: a fast typist presses Enter in the same frame. The Enter that has read on to
+    /// this question is no answer to it.
+    /// </summary>
     protected override void OnLateUpdate(float delta)
     {
-        if (World.Input.Keys.Contains(Key.Enter)) OnClick();
+        if (!IsShowingOrHiding() && World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
 
     /// <summary>No name begins with a blank: whoever reads a scene with the space bar has pressed it once too often.</summary>
