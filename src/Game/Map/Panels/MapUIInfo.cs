@@ -10,7 +10,6 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
 
     private HashSet<BrumeEnvStatus> _mapUIStatus = [];
     private int _activeIndex = -1;
-    private bool _blockEscape;
 
     public static MapUIInfo? Current => UIManager.IsInstantiated ? UIManager.Instance.GetCacheGameObject<MapUIInfo>() : null;
 
@@ -23,6 +22,9 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
 
     /// <summary>Lies unseen over the box while nothing may be clicked.</summary>
     public required Image _uiEventBlocker { get; init; }
+
+    /// <summary>A task has been paid and its scene is about to begin, or a gift is being opened.</summary>
+    public bool IsHeld { get; private set; }
 
     public UIHolderType HolderType => UIHolderType.Box;
 
@@ -44,7 +46,7 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
     /// </summary>
     public void OnBackClick()
     {
-        if (!_blockEscape && !backButton.IsShowAction) Hide(BrumeEnvStatus.Normal, "", CutsceneStartType.None);
+        if (!IsHeld && !backButton.IsShowAction) Hide(BrumeEnvStatus.Normal, "", CutsceneStartType.None);
     }
 
     public void OnButtonsValueChange(bool value)
@@ -62,11 +64,8 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
         _activeIndex = index;
     }
 
-    /// <summary>A task has been paid and its scene is about to begin, or a gift is being opened.</summary>
-    public bool IsHeld => _blockEscape;
-
     /// <summary>False keeps clicks and the back key away.</summary>
-    public void SetUIEventState(bool active) => _uiEventBlocker.CatchesPointer = _blockEscape = !active;
+    public void SetUIEventState(bool active) => _uiEventBlocker.CatchesPointer = IsHeld = !active;
 
     /// <summary>Ends what is being shown of the tasks. Returns whether there was anything.</summary>
     public bool Hurry() => mapUIs.OfType<MapUITask>().Any(tasks => tasks.Hurry());

@@ -69,7 +69,7 @@ public sealed partial class MapUITaskItem
 
     private void ExecButtonClick()
     {
-        if (!Object.IsActive || _taskInfo.Status is not (TaskStatus.Active or TaskStatus.Build)) return;
+        if (_taskInfo.Status is not (TaskStatus.Active or TaskStatus.Build)) return;
         MapUIInfo.Current?.SetUIEventState(false);
         _list.itemClicked = true;
         if (_taskInfo.Status == TaskStatus.Active) PayStars();
