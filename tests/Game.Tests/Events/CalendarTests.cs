@@ -78,14 +78,17 @@ public sealed class CalendarTests
     [InlineData(ActivityType.EasterDay)]
     public void A_run_that_a_clock_of_years_ago_has_ended_goes_on_once_it_is_right(ActivityType type)
     {
-        const int TenYears = 10 * 365 * 24;
+        // On that day there was no other egg hunt.
+        const int NineYears = 9 * 365 * 24;
         using var player = new EventPlayer(type);
-        player.Restart(-TenYears);
+        var eggs = HuntScriptSteps.Hidden().Count;
+        player.Restart(-NineYears);
         player.Settle();
         player.ComeHome();
-        player.Restart(TenYears);
+        player.Restart(NineYears);
         player.Settle();
-        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(type));
+        Assert.Equal(
+            (ActivityStatus.Started, eggs), (ActivityManager.Instance.GetActivityStatus(type), HuntScriptSteps.Hidden().Count));
     }
 
     [Fact]

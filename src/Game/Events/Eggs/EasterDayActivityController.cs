@@ -157,11 +157,11 @@ public sealed partial class EasterDayActivityController : IActivityController
         userModel.timeLeft = 0;
         userModel.isClosed = true;
 
-        // One that the clock says is still to come is opened again then.
+        // One that the clock says is still to come is opened again then, and its eggs lie where they lay.
         userModel.lastRefreshTime = Math.Min(userModel.lastRefreshTime, Now);
         _isInited = false;
         MapEggManager.instance?.HideEggs();
-        MapEggManager.instance?.Reset();
+        if (userModel.lastRefreshTime >= config.OpenTime) MapEggManager.instance?.Reset();
         EventManager.UnregisterEvent<Vector3, string>(MapEggManager.FoundAnEggInMapEvent, FoundAnEggInMap);
         EventManager.UnregisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
         UpdateBtnStatus();
