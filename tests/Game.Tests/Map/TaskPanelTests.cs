@@ -194,6 +194,22 @@ public sealed class TaskPanelTests : IDisposable
         Assert.Equal((true, false), (Driver.IsThere("MapUIInfo"), Driver.IsThere("MapUIRatingGame")));
     }
 
+    [Theory]
+    [InlineData("Heart/Content/Field", "EnergyBox")]
+    [InlineData("Markers/T_EntranceMendFloor/building/call/tick", "TimeSpeedUpBox")]
+    public void Nor_does_what_the_player_clicks_in_that_moment(string target, string box)
+    {
+        var task = User.GetTaskInfo("T_EntranceMendFloor");
+        task.SBuildTime = TimeUtil.GetUTCTimestamp(true);
+        task.SetStatus(TaskStatus.Build, true);
+        _game.World.Clock.UtcNow = _game.World.Clock.UtcNow.AddSeconds(61);
+        Driver.Wait(0.1);
+        Driver.Tap("MapUINormal/Content/Home/Content");
+        Driver.Tap(target);
+        Driver.Wait(2);
+        Assert.Equal((true, false), (Driver.IsThere("MapUIInfo"), Driver.IsThere(box)));
+    }
+
     [Fact]
     public void A_refund_is_paid_once_and_only_by_its_button()
     {

@@ -13,7 +13,10 @@ public abstract class MapMarker : Component
 
     protected override void OnCreated()
     {
-        EventTriggerListener.Get(Object).onClick += _ => OnClick();
+        EventTriggerListener.Get(Object).onClick += _ =>
+        {
+            if (BrumeEnvController.Current is not { IsChangingMode: true }) OnClick();
+        };
         Subscriptions.Of(this).On(MapCamera.OrthographicUpdateEvent, OnOrthographicUpdate);
     }
 

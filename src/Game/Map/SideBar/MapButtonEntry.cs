@@ -60,7 +60,7 @@ public class MapButtonEntry : Component
         content.Name = "Content";
         content.SetParent(Object, false);
         content.GetUiRect().AnchoredPosition = Vector2.Zero;
-        content.GetComponentInChildren<Button>()?.Clicked += OnClick;
+        content.GetComponentInChildren<Button>()?.Clicked += OnButtonClick;
         return content;
     }
 
@@ -83,7 +83,7 @@ public class MapButtonEntry : Component
     protected override void OnCreated()
     {
         if (Object.Children is not [var content, ..]) return;
-        content.GetComponentInChildren<Button>()?.Clicked += OnClick;
+        content.GetComponentInChildren<Button>()?.Clicked += OnButtonClick;
         content.SetActive(false);
     }
 
@@ -93,6 +93,11 @@ public class MapButtonEntry : Component
         var at = (float)(World.Clock.Real - _timePointBeforeMove) / MoveSeconds;
         var x = at >= 1 ? _targetPosX : float.Lerp(_posXBeforeMove, _targetPosX, entryGroup.Container.groupExpandCurve.At(at));
         Rect.AnchoredPosition = Rect.AnchoredPosition with { X = x };
+    }
+
+    private void OnButtonClick()
+    {
+        if (BrumeEnvController.Current is not { IsChangingMode: true }) OnClick();
     }
 
     private bool Appear()

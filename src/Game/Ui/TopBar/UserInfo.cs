@@ -62,8 +62,11 @@ public sealed partial class UserInfo : Component, UICacheInfo
     /// <summary>Something is shown, and there is a player to show it of.</summary>
     public bool IsActive => (_currShowHeart || _currShowGold || _currShowStar) && GameManager.Instance is { User: not null };
 
-    /// <summary>The counters lie over the list of tasks, too. What they open would end up over the scene that was paid.</summary>
-    public static bool IsHeld => MapUIInfo.Current is { IsHeld: true };
+    /// <summary>
+    /// The counters lie over the list of tasks, too. What they open would end up over the scene that was paid, or beneath a list
+    /// that is on its way.
+    /// </summary>
+    public static bool IsHeld => MapUIInfo.Current is { IsHeld: true } || BrumeEnvController.Current is { IsChangingMode: true };
 
     public EnergyPropertyBaseView energyPropertyView => _currEnergyPropertyView.OrNull() ?? _defaultEnergyPropertyView;
 
