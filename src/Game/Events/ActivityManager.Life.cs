@@ -37,6 +37,9 @@ public sealed partial class ActivityManager : IOrderAction
 
     public void OnUserLogin() => TellAll(controller => controller.OnUserLogin());
 
+    /// <summary>The event whose picture comes onto the Play button takes the place of another's.</summary>
+    public void UpdateDecorations() => TellAll(controller => controller.UpdateLvBtnDecoStatus());
+
     public IOrderActionType CurrOrderActionType() => IOrderActionType.Activity;
 
     /// <summary>Lets the events come before the player on the map. True where one of them has.</summary>
@@ -70,8 +73,8 @@ public sealed partial class ActivityManager : IOrderAction
         EventManager.RegisterEvent(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED, OnEnterLevelScene);
         EventManager.RegisterEvent(UserModel.ServerOverriderEvent, OnArchivingChanged);
         EventManager.RegisterEvent<UserModel>(UserModel.USER_MODEL_RESET_EVENT, Reset);
-        EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, UpdateDecorations);
-        EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_CLOSE, UpdateDecorations);
+        EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, _ => UpdateDecorations());
+        EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_CLOSE, _ => UpdateDecorations());
         EventManager.RegisterEvent(BrumeEnvController.BeforeEnterMapAnimEvent, OnReadyToEnterMapScene);
         EventManager.RegisterEvent(BrumeEnvController.AfterEnterMapAnimEvent, OnEnteredMapScene);
         EventManager.RegisterEvent(GameManager.EVENT_ON_PREPARE_QUIT_GAME, OnPrepareQuitGame);
@@ -96,8 +99,6 @@ public sealed partial class ActivityManager : IOrderAction
         Controllers.Clear();
         _confDataModel.Reset();
     }
-
-    private void UpdateDecorations(ActivityType changed) => TellAll(controller => controller.UpdateLvBtnDecoStatus());
 
     private void OnPrepareQuitGame() => TellAll(controller => controller.OnPrepareQuitGame());
 }

@@ -51,6 +51,18 @@ public sealed class ToyCarRaceTests : IDisposable
             !GameManager.Instance.IsChangingScene && ToyCarRacingActivityEntry.Instance is { isPlayingAnim: true };
     }
 
+    [Fact]
+    public void A_car_takes_the_play_button_from_an_event_that_began_before()
+    {
+        SampleEvent.Run<FindDucksActivityController>(ActivityType.DailyEvent_Ducks).GetUserModel().startTime = Race.startTime - 1;
+        _player.ComeHome();
+        Assert.Equal((true, false), (Decorates<FindDucksActivityLvBtnDeco>(), Decorates<ToyCarRacingActivityLvBtnDeco>()));
+        Join();
+        Assert.Equal((false, true), (Decorates<FindDucksActivityLvBtnDeco>(), Decorates<ToyCarRacingActivityLvBtnDeco>()));
+
+        bool Decorates<T>() => _player.Driver.IsThere(typeof(T).Name);
+    }
+
     [Theory]
     [InlineData(0, 116, new[] { 0, 50, 100 })]
     [InlineData(138, 143, new[] { 138, 140, 142 })]

@@ -96,7 +96,7 @@ public sealed partial class ToyCarRacingActivityController : RaceController
     public void UpdateBtnStatus()
     {
         ToyCarRacingActivityEntry.Instance?.UpdateView();
-        UpdateLvBtnDecoStatus();
+        ActivityManager.Instance.UpdateDecorations();
     }
 
     protected override IReadOnlyList<string> GetABNames() => ["dailyeventtoycar.ab", FB_HEAD_PORTRAIT_AB_NAME];
