@@ -79,9 +79,6 @@ public class ReplayTests
     public void Boxes_are_replayed_as_strong_and_as_full_as_they_were()
     {
         using var world = new World { Log = { Rethrows = true } };
-        world.Log.Written += (level, text) => Assert.True(level != LogLevel.Error, text);
-        DemoSet.Open(nameof(LevelDemo), world, FileAssetStore.Find());
-        world.Run(0.1);
         static ulong Box(ElementType type, ulong strength, ulong inside) =>
             1 | (inside << 1) | ((ulong)type << 8) | (strength << 20);
         const ulong Chain = 1ul << 27;
@@ -90,11 +87,33 @@ public class ReplayTests
             [Box(ElementType.MiceBox, 3, 2), Box(ElementType.MiceBox, 1, 0) | Chain,
                 Box(ElementType.AntiqueBox, 1, 3), Box(ElementType.AntiqueBox, 1, 0)];
         words.CopyTo(state.State, 0);
-        GamePlayTracker.Instance.ReplayDataGridState.Add(state);
-        var board = ReplayScene.Open()!.board;
-        world.Run(0.1);
+        var board = Replay(state, world);
         Assert.Equal(
             ["MiceBox_3_has", "MiceBox_1_none", "antiquebox_1_has", "antiquebox_1_none"],
             Enumerable.Range(0, 4).Select(col => board.PieceAt(col, 0)!.GetComponentInChildren<SkeletonRenderer>()!.Skin));
+    }
+
+    [Fact]
+    public void Unicorns_are_replayed_as_long_as_they_were()
+    {
+        using var world = new World { Log = { Rethrows = true } };
+        var state = new GridStateItem(1, 0);
+        foreach (var (rows, cols) in ((int, int)[])[(1, 1), (1, 2), (3, 2), (3, 4)])
+            state.collection.Add(new(0, 0, rows, cols, (int)CollectionType.ToyUnicorn));
+        Assert.Equal(
+            [("1x1", 0, 1), ("1x2", 90, 1), ("2x3", 0, 2), ("3x4", 90, 3)],
+            Replay(state, world).additionHolder.Children.Select(toy =>
+                (toy.GetComponentInChildren<SkeletonRenderer>()!.Skin, (int)toy.LocalAngle, (int)toy.LocalScale.X)));
+    }
+
+    private static ReplayBoard Replay(GridStateItem state, World world)
+    {
+        world.Log.Written += (level, text) => Assert.True(level != LogLevel.Error, text);
+        DemoSet.Open(nameof(LevelDemo), world, FileAssetStore.Find());
+        world.Run(0.1);
+        GamePlayTracker.Instance.ReplayDataGridState.Add(state);
+        var board = ReplayScene.Open()!.board;
+        world.Run(0.1);
+        return board;
     }
 }

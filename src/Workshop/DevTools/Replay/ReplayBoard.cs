@@ -52,10 +52,13 @@ public sealed class ReplayBoard : Component
         foreach (var toy in state.collection.Where(thing => thing.type == (int)CollectionType.ToyUnicorn))
         {
             if (toy.row is < 0 or >= GridStateItem.MAX_ROW || toy.col is < 0 or >= GridStateItem.MAX_COL) continue;
-            var art = AssetUtility.InstantiatePrefab("Level/Collections/ToyUnicorn");
-            Put(art, additionHolder, toy.col + ((toy.colSpan - 1) / 2f), toy.row + ((toy.rowSpan - 1) / 2f), CollectionZ);
-            art?.LocalScale = new(new Vector2(Math.Min(toy.rowSpan, toy.colSpan)), 1);
-            art?.LocalAngle = toy.colSpan > toy.rowSpan ? 90 : 0;
+
+            // A record does not keep which way it faces.
+            var way = toy.colSpan > toy.rowSpan ? -Vector2.UnitX : Vector2.UnitY;
+            var hidden = new CollectionConfig(
+                CollectionType.ToyUnicorn, way, toy.row, toy.col, toy.rowSpan, toy.colSpan, OccurrenceType.Inevitable);
+            Put(AssetUtility.CreateCollection(CollectionModel.Create(hidden)),
+                additionHolder, toy.col + ((toy.colSpan - 1) / 2f), toy.row + ((toy.rowSpan - 1) / 2f), CollectionZ);
         }
     }
 
