@@ -131,6 +131,15 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void Moves_that_are_set_show_at_once()
+    {
+        Run("Play Level", "12");
+        Assert.True(_driver.Until(() => LevelController.Current?.IsOperatable(false) == true, 30));
+        Run("Set Moves", "150");
+        Assert.Equal((99, 99), (LevelController.Current!.level.moves, LevelController.Current.topBar!.movesPanel.currentMoves));
+    }
+
+    [Fact]
     public void A_frame_counts_by_its_real_length_also_where_the_game_cuts_it_short()
     {
         var frames = FPSHelper.Instance;

@@ -43,6 +43,9 @@ internal static class LevelCheats
         var moves = panel.NumberOr(1);
         if (moves < 1) return;
         play.level.moves = moves;
+
+        // By itself the counter follows only when moves are spent.
+        play.topBar?.movesPanel.SetMoves(play.level.moves);
         panel.OnClose();
     }
 
