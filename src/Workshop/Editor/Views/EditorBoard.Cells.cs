@@ -11,6 +11,18 @@ public sealed partial class EditorBoard
         return Shown!.GetCell(row + (int)step.Y, col + (int)step.X) is { enable: true, isShaft: false, conveyor: not null };
     }
 
+    /// <summary>
+    /// The sub type that the train gives a piece in play: 1 for the engine, 2 for a car, the side of its gate for a station.
+    /// </summary>
+    private int PartOfTrain(CellConfig record, int row, int col)
+    {
+        if (record.roadNode is not { } road) return 0;
+        if (record.element?.type == ElementType.TrainStation) return ToyTrainModel.SubTypeOfStation(road.entrySide);
+        if (record.element?.type != ElementType.TrainCarriage) return 0;
+        var way = FeatureBrushes.WayOf(road.exitSide);
+        return Shown!.GetCell(row + (int)way.Y, col + (int)way.X) is { element.type: ElementType.TrainCarriage } ? 2 : 1;
+    }
+
     /// <summary>Turns the carriages along their track, and couples those that follow each other.</summary>
     private void InitToyTrain(GridConfig grid)
     {

@@ -50,11 +50,12 @@ public sealed partial class EditorBoard : Component
             var hidden = grid.collections.FindAll(each => each.row == place.row && each.col == place.col);
             var cell = grid.GetCell(place.row, place.col);
             var isLowered = IsLowered(cell, place.row, place.col);
-            var record = cell.GetJsonData() + string.Concat(hidden.Select(each => each.GetJsonData())) + isLowered;
+            var partOfTrain = PartOfTrain(cell, place.row, place.col);
+            var record = cell.GetJsonData() + string.Concat(hidden.Select(each => each.GetJsonData())) + isLowered + partOfTrain;
             if (_cells.TryGetValue(place, out var old) && old.Record == record) continue;
             old.Views?.ForEach(view => view.DestroyNow());
             var drawn = new EditorCell(cell, place.row, place.col, _layers);
-            drawn.Draw(hidden, isLowered);
+            drawn.Draw(hidden, isLowered, partOfTrain);
             _cells[place] = (record, drawn.Views);
         }
 

@@ -12,7 +12,8 @@ internal sealed class EditorCell(CellConfig record, int row, int col, IReadOnlyD
 
     /// <param name="hidden">What hides in the cell.</param>
     /// <param name="isLowered">Its belt dives under another one.</param>
-    public void Draw(List<CollectionConfig> hidden, bool isLowered)
+    /// <param name="partOfTrain">The sub type that its piece gets from the train in play, or 0.</param>
+    public void Draw(List<CollectionConfig> hidden, bool isLowered, int partOfTrain)
     {
         DrawTile();
         foreach (var each in hidden) Put(PieceLooks.Of(each, blinks: true), GridHolderType.Collection);
@@ -21,7 +22,7 @@ internal sealed class EditorCell(CellConfig record, int row, int col, IReadOnlyD
         if (record.isShaft) return;
 
         var cell = new CellModel(row, col, record, new BoardContext());
-        if (record.element is { } piece) DrawPiece(piece, hidden.FirstOrDefault()?.type);
+        if (record.element is { } piece) DrawPiece(piece, hidden.FirstOrDefault()?.type, partOfTrain);
         DrawLayers(cell);
         if (record.roadNode is { } road) DrawRoad(road);
         if (cell.conveyor is { } belt) DrawBelt(belt, isLowered);
@@ -37,9 +38,9 @@ internal sealed class EditorCell(CellConfig record, int row, int col, IReadOnlyD
         Put(tile, GridHolderType.Tiles)!.LocalPosition = _here;
     }
 
-    private void DrawPiece(ElementConfig piece, CollectionType? hidden)
+    private void DrawPiece(ElementConfig piece, CollectionType? hidden, int partOfTrain)
     {
-        Put(PieceLooks.Of(piece, hidden), GridHolderType.Elements)?.LocalPosition = _here;
+        Put(PieceLooks.Of(piece, hidden, partOfTrain), GridHolderType.Elements)?.LocalPosition = _here;
         if (piece.type == ElementType.Lawnmower) Number(piece.hp, GridHolderType.Locks, 0.28f, -0.28f, EditorParts.Slate);
     }
 

@@ -5,10 +5,12 @@ public static class PieceLooks
 {
     /// <param name="piece">Its record.</param>
     /// <param name="hidden">What hides in its cell, which a box lets show.</param>
-    public static SceneObject? Of(ElementConfig piece, CollectionType? hidden = null)
+    /// <param name="partOfTrain">The sub type that the train gives it in play, or 0.</param>
+    public static SceneObject? Of(ElementConfig piece, CollectionType? hidden = null, int partOfTrain = 0)
     {
         var model = new ElementModel(piece, World.Current.Single<ParticleChance>().Numbers);
         model.SetPosition(0, 0);
+        if (partOfTrain > 0) model.subType = partOfTrain;
         var isAny = piece is { type: ElementType.Jelly or ElementType.MarkedJelly, color: ElementColor.None };
         var isRandom = piece is { type: ElementType.Climber or ElementType.Clock or ElementType.Key, color: ElementColor.None };
         if (isAny) model.color = ElementColor.Yellow;

@@ -98,6 +98,15 @@ public sealed class ToyTrainModel
         _lockedCells.Clear();
     }
 
+    /// <summary>A station opens to the side from which the road comes.</summary>
+    internal static int SubTypeOfStation(NextRoadNodeDirection entrySide) => entrySide switch
+    {
+        NextRoadNodeDirection.Left => 1,
+        NextRoadNodeDirection.Up => 2,
+        NextRoadNodeDirection.Right => 3,
+        _ => 4,
+    };
+
     private CellModel? TrackAt(CellModel cell, int step)
     {
         var place = trainTracks.IndexOf(cell);
@@ -113,13 +122,7 @@ public sealed class ToyTrainModel
 
         var last = trainTracks[^1];
         if (last.element == null) return;
-        last.element.subType = last.roadNodeModel!.entrySide switch
-        {
-            NextRoadNodeDirection.Left => 1,
-            NextRoadNodeDirection.Up => 2,
-            NextRoadNodeDirection.Right => 3,
-            _ => 4,
-        };
+        last.element.subType = SubTypeOfStation(last.roadNodeModel!.entrySide);
     }
 
     private void Follow(GridModel grid, CellModel start, Func<RoadNodeModel, GridPosition> step, Action<CellModel> add)
