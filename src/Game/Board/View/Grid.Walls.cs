@@ -49,13 +49,16 @@ public sealed partial class Grid
         piece.Name = $"border_{point.row}_{point.col}";
         piece.LocalPosition = new(point.col * 0.5f, point.row * 0.5f, 0);
         _bordersDict[point] = piece;
+        PaintWalls(piece, point.row, point.col, (r, c) => Board.GetBorder(r, c) is { IsSteady: false });
+    }
 
-        // Walls that can break are made of sugar.
+    /// <summary>Walls that can break are made of sugar.</summary>
+    internal static void PaintWalls(SceneObject piece, int row, int col, Func<int, int, bool> isWeak)
+    {
         for (var way = 0; way < 4; way++)
         {
-            var wall = Board.GetBorder(point.row + ((1 - way) % 2), point.col + ((2 - way) % 2));
-            var picture = AssetStore.Current.Sprite(wall is { IsSteady: false } ? "board/wallWeak" : "board/wall");
-            piece.Find("arm" + way)?.GetComponent<SpriteRenderer>()?.Sprite = picture;
+            var picture = isWeak(row + ((1 - way) % 2), col + ((2 - way) % 2)) ? "board/wallWeak" : "board/wall";
+            piece.Find("arm" + way)?.GetComponent<SpriteRenderer>()?.Sprite = AssetStore.Current.Sprite(picture);
         }
     }
 

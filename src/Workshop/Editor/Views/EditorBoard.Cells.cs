@@ -76,6 +76,8 @@ public sealed partial class EditorBoard
             if (name == "0000" || World.Templates.Create("Level/Border/border_" + name, layer) is not { } piece) continue;
             piece.Name = $"border_{row}_{col}";
             piece.LocalPosition = new(col / 2f, row / 2f, 0);
+            Grid.PaintWalls(
+                piece, row, col, (r, c) => grid.borders.GetValueOrDefault(r)?.GetValueOrDefault(c) is { isSteady: false });
         }
     }
 }
