@@ -52,7 +52,7 @@ internal sealed class EditorCell(CellConfig record, int row, int col, IReadOnlyD
         if (cell.Curtain != null) Put(AssetUtility.CreateCurtain(cell.Curtain)?.Object, GridHolderType.Curtains);
         if (cell.isExit) Put(AssetUtility.CreateExit(cell), GridHolderType.OutElements);
         if (record.dyeRug != null)
-            Put(AssetUtility.CreateDyeRug(new(record.dyeRug)), GridHolderType.DyeRug)?.LocalPosition = _here;
+            Put(AssetUtility.CreateDyeRug(new(record.dyeRug), cell), GridHolderType.DyeRug)?.LocalPosition = _here;
     }
 
     private void DrawRoad(RoadNodeConfig road)

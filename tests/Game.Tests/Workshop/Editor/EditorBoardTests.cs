@@ -7,6 +7,7 @@ public sealed class EditorBoardTests
     [Theory]
     [InlineData("Tc/=v r r r\nTc/=v> r/=> r/=> Ts/=>")]
     [InlineData("r/w>1 r/wv2 r\nr r/w> r")]
+    [InlineData("r/^>/Ru:r r/>v\nr/<^ r/v</Ru:b")]
     public void The_editor_shows_a_board_as_it_will_be_in_play(string cells)
     {
         using var board = new ShownBoard(cells);
