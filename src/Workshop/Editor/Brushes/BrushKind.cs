@@ -66,8 +66,8 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
     /// <summary>Its variants come in several sizes, each in four directions.</summary>
     public bool HasSizes => Mode == EditMode.eCollectionEdit && Number == (int)CollectionType.ToyUnicorn;
 
-    /// <summary>The variant whose picture stands for all.</summary>
-    public int Sample => Values[Math.Min(1, Values.Count - 1)] + FirstCount;
+    /// <summary>The variant whose picture stands for all: of several sizes the largest, upright.</summary>
+    public int Sample => HasSizes ? Values[^3] : Values[Math.Min(1, Values.Count - 1)] + FirstCount;
 
     public static IEnumerable<BrushKind> Of(EditMode mode) => All.Where(kind => kind.Mode == mode);
 
