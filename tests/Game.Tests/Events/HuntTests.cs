@@ -180,6 +180,22 @@ public sealed class HuntTests
         Find(player, 1);
     }
 
+    [Theory]
+    [InlineData(MapType.House)]
+    [InlineData(MapType.Island)]
+    public void Whatever_other_events_park_on_the_map_a_click_finds_each_duckling(MapType map)
+    {
+        using var player = new EventPlayer(Type, map: map);
+        HuntAndTruckBoxes.Truck(0);
+        SampleEvent.Run<BalloonActivityController>(ActivityType.DailyEvent_Balloon_A);
+        SampleEvent.Run<ToyCarRacingActivityController>(ActivityType.ToyCarEvent);
+        SampleEvent.Run<LuckyStreakActivityController>(LuckyStreakEvent.Kind);
+        Preferences.Current.SetString(
+            FindDucksActivityMapDucksManager.prefsKey, string.Join('|', Enumerable.Range(0, Layer.EggPoints.Length)));
+        player.ComeHome();
+        Find(player, Layer.EggPoints.Length);
+    }
+
     [Fact]
     public void An_egg_is_shown_when_it_has_landed_and_a_won_fifth_pays_one_hour()
     {
