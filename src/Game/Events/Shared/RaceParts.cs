@@ -42,6 +42,9 @@ public static class RaceParts
     {
         var card = root.AddShowcase("Card", ShowcaseLook.Blue, width / 2, 0, width, height);
         card.GetComponent<Image>()!.CatchesPointer = false;
+
+        // The row below it may open, too, and is drawn later.
+        root.AddComponent<Canvas>();
         return card;
     }
 
