@@ -37,10 +37,14 @@ public static class RaceParts
         return image;
     }
 
-    /// <summary>The ground of a <see cref="GainTrip"/>, to the right of its root.</summary>
+    /// <summary>
+    /// The ground of a <see cref="GainTrip"/>, to the right of its root. A tall one hangs down: above the first row are the
+    /// player's counters.
+    /// </summary>
     public static SceneObject AddTripCard(this SceneObject root, float width, float height)
     {
-        var card = root.AddShowcase("Card", ShowcaseLook.Blue, width / 2, 0, width, height);
+        const float Row = 190;
+        var card = root.AddShowcase("Card", ShowcaseLook.Blue, width / 2, (Row - height) / 2, width, height);
         card.GetComponent<Image>()!.CatchesPointer = false;
 
         // The row below it may open, too, and is drawn later.
