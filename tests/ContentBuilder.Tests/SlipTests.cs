@@ -91,6 +91,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  camera C1 Size=340", "340 is too much for Size")]
     [InlineData("cutscenes/Entrance.txt", "scene Sweep", "scene Sweep\n  +70 wait 1", "from 0 to 30 seconds")]
     [InlineData("tables/DailyBonusFixed.json", "\"num\": #", "\"num\": 5000000", "Nobody can spend 5000000")]
+    [InlineData("tables/BeachActivityAwards.json", "\"type\": 5", "\"type\": 9", "has no picture")]
     [InlineData("home/Attic.json", "\"hide\": [\"T_AtticSailToIsland", "\"hide\": [\"T_AtticClearTrunks",
         "what T_AtticBuildBoat makes")]
     [InlineData("tables/CommonConf.json", "Cost\": [#", "Cost\": [20000", "from 0 to 5000")]

@@ -44,9 +44,13 @@ internal static partial class PlainValues
             "span" => value.IsText && Span().IsMatch(value.Text)
                 ? null
                 : $"{written} can't stand here. Write seconds such as \"60\", or \"60~90\" for any time between them.",
-            "reward" when IsReward(value) => Read(value) is { num: > MostOfAReward and var num }
-                ? $"Nobody can spend {num} of anything. {MostOfAReward} is the most."
-                : null,
+            "reward" when IsReward(value) => Read(value) switch
+            {
+                { num: > MostOfAReward and var num } => $"Nobody can spend {num} of anything. {MostOfAReward} is the most.",
+                { type: (SysteItemType.AutoStartProp or SysteItemType.BeachActivityEnergy) and var type } =>
+                    $"A reward of \"type\" {(int)type} has no picture. Write another number, from 1 to 7.",
+                _ => null,
+            },
             "reward" => $"{written} is no reward. Write one like \"Prop-Spoon-1\" or \"Diamond-0-100\".",
             _ => null,
         };
