@@ -151,6 +151,10 @@ public sealed class SlipTests : IDisposable
         "has a point EntranceMiddle, too")]
     [InlineData("home/KitchenRoom.json", "\"order\": #", "\"order\": 1", "Another room has the order 1, too")]
     [InlineData("tables/AddMoves.json", "\"Id\": 1,", "\"Id\": 4,", "no row with \"Id\" 1")]
+    [InlineData("tables/AddMoves.json", "Booster\": [", "Booster\": [\"Diamond-0-50\"", "that nobody gets with moves")]
+    [InlineData("tables/AddMoves.json", "Booster\": [",
+        "Booster\": [\"Prop-Spoon-1\", \"StartProp-Stripe-1\", \"StartProp-Square-1\", \"StartProp-ColorBomb-1\"",
+        "has more than 3 things")]
     [InlineData("tables/PropConf.json", "\"unlockLv\": 6", "\"unlockLv\": 8", "Spoon is still locked in level 6")]
     [InlineData("tables/localMails.json", "|mail.fen\"", "|mail.barnaby\"", "Localmail_Fen needs a title and a text")]
     [InlineData("tables/MapConfig.json", "\"MapType\": \"BeachParty\"", "\"MapType\": \"House\"", "no row for BeachParty")]

@@ -104,6 +104,7 @@ internal static class Contradictions
 
     private static IEnumerable<string> OffersAmiss()
     {
+        const int MostBoosters = 3;
         if (PropConfig.Current.items.GroupBy(item => (item.type, item.id)).FirstOrDefault(same => same.Count() > 1) is { } twice)
             yield return $"PropConf: booster {twice.Key.id} of type {twice.Key.type} stands there twice, so one is missing.";
 
@@ -122,6 +123,16 @@ internal static class Contradictions
             var coins = offer.awardItems.Where(award => award.type == SysteItemType.Diamond).Sum(award => award.num);
             if (coins != offer.num)
                 yield return $"DiamondPay: row {offer.order} promises {offer.num} coins, and its product brings {coins}.";
+        }
+
+        foreach (var offer in AddMovesConfig.Instance.data)
+        {
+            if (offer.AddBoosters.Any(award => award.subType is not (StartPropType or PropsType.Spoon)))
+                yield return $"AddMoves: row {offer.Id} promises something that nobody gets with moves. Write start boosters or"
+                    + " spoons into its \"AddBooster\".";
+            if (offer.AddBoosters.Length > MostBoosters)
+                yield return $"AddMoves: row {offer.Id} has more than {MostBoosters} things in its \"AddBooster\", and the box"
+                    + " has no room for them.";
         }
     }
 
