@@ -155,6 +155,8 @@ public sealed class SlipTests : IDisposable
     [InlineData("tables/AddMoves.json", "Booster\": [",
         "Booster\": [\"Prop-Spoon-1\", \"StartProp-Stripe-1\", \"StartProp-Square-1\", \"StartProp-ColorBomb-1\"",
         "has more than 3 things")]
+    [InlineData("tables/DailyBonusFixed.json", "\"Reward\": [",
+        "\"Reward\": [\"Diamond-0-1\", \"Prop-Spoon-1\", \"Star-0-1\", \"Energy-0-1\", ", "day 1 has more in its")]
     [InlineData("tables/PropConf.json", "\"unlockLv\": 6", "\"unlockLv\": 8", "Spoon is still locked in level 6")]
     [InlineData("tables/localMails.json", "|mail.fen\"", "|mail.barnaby\"", "Localmail_Fen needs a title and a text")]
     [InlineData("tables/MapConfig.json", "\"MapType\": \"BeachParty\"", "\"MapType\": \"House\"", "no row for BeachParty")]

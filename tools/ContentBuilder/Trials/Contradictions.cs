@@ -178,6 +178,9 @@ internal static class Contradictions
             var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
             if (rows.Find(row => row.Get("Reward")?.list is not [_, ..]) is { } empty)
                 yield return $"{days}: day {empty.GetInt("DayIndex", 0)} brings nothing. Write something into its \"Reward\".";
+            if (rows.Find(row => row.Get("Reward")?.list?.Count > DailyBonusTemplate.MostRewards) is { } full)
+                yield return $"{days}: day {full.GetInt("DayIndex", 0)} has more in its \"Reward\" than the"
+                    + $" {DailyBonusTemplate.MostRewards} things that the box shows.";
             var there = rows.Select(row => row.GetInt("DayIndex", 0)).ToHashSet();
             if (Enumerable.Range(1, there.DefaultIfEmpty().Max()).FirstOrDefault(day => !there.Contains(day)) is > 0 and var gap)
                 yield return $"{days}: there is no day {gap}, so nobody gets anything then.";

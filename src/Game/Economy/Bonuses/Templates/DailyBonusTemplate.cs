@@ -5,7 +5,7 @@ public sealed class DailyBonusTemplate : TemplateBook
 {
     public const string EntryPath = "Other/Addon/MapUI/DailyBonus/Entry";
 
-    private const int MostRewards = 4;
+    public const int MostRewards = 4;
     private const float GiftX = 170;
     private const float UprightGiftX = 66;
 
