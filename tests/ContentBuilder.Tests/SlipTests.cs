@@ -144,6 +144,8 @@ public sealed class SlipTests : IDisposable
     [InlineData("levels/031.json", "\"attempts\": \"…\"", "\"attempts\": \"3:1;2\"", "its attempts never play seed 3")]
     [InlineData("levels/031.json", "\"moves\": #", "\"moves\": 29.5", "Write a whole number.")]
     [InlineData("tables/BalloonActivityRankAwards.json", "\"rank\": 2,", "\"rank\": 20,", "the ranks must ascend")]
+    [InlineData("tables/ToyCarActivityPersonalAwards.json", "\"rows\": {",
+        "\"rows\": { \"4\": { \"score\": 50, \"awards\": [\"Star-0-1\"] },", "nobody gets more than 3 presents")]
     [InlineData("levels/042.json", "\"falling\": \"…\"", "\"falling\": \"r g\"", "matches never end")]
     [InlineData("tables/tutoConf.json", "\"nextIndex\": 200", "\"nextIndex\": 1700",
         "Write \"nextIndex\": 200 where the run ends")]

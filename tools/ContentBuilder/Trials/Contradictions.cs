@@ -173,6 +173,10 @@ internal static class Contradictions
                 yield return $"{race}: the {column}s must ascend, or somebody gets the chest of another.";
         }
 
+        const string Presents = "ToyCarActivityPersonalAwards";
+        if (ConfigSheet.Read(Presents, Presents)?.Count > ToyCarActivityConfig.Milestones)
+            yield return $"{Presents}: nobody gets more than {ToyCarActivityConfig.Milestones} presents on the way.";
+
         foreach (var days in (string[])["DailyBonusFixed", "DailyBonusCycle"])
         {
             var rows = ConfigSheet.Read(days, days)?.Values.OfType<CustomJSONObject>().ToList() ?? [];
