@@ -22,13 +22,15 @@ public sealed class LuckyStreakCarriage : Vehicle
 
     public static LuckyStreakCarriage? Park(Action clicked)
     {
-        if (MapManager.Current?.FindPlace(Place) is not { } place || AssetUtility.InstantiatePrefab(Path) is not { } made)
+        if (MapManager.Current is not { } map || map.FindPlace(Place) is not { } place
+            || AssetUtility.InstantiatePrefab(Path) is not { } made)
         {
             return null;
         }
 
         made.Name = "DailyEventLuckyStreak_Map";
         made.SetParent(place, false);
+        made.GetComponent<SortingGroup>()!.Order = HomePlan.Current.OrderAt(map.MapKey, HomePlan.FromWorld(place.Position));
         EventTriggerListener.Get(made).onClick += _ => clicked();
         return made.GetComponent<LuckyStreakCarriage>();
     }

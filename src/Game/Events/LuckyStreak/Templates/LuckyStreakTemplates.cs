@@ -145,7 +145,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
 
     private static void BuildCarriage(SceneObject root)
     {
-        root.AddComponent(new SortingGroup { Order = HomeTemplates.InFront - 2 });
+        root.AddComponent<SortingGroup>();
         root.AddComponent(new BoxCollider { Size = new(4.6f, 4.4f), Offset = new(-0.5f, 1.1f), TakesPointer = true });
         root.AddComponent(new LuckyStreakCarriage { spine = Add("spine", "wagon", 0), spine1 = Add("spine1", "leaves", 1) });
 
