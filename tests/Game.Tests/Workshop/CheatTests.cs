@@ -159,6 +159,15 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void Sums_do_not_run_over_however_high_the_number_is()
+    {
+        GoHome();
+        var pot = SampleEvent.Run<SaveMoneyActivityController>(SaveMoneyEvent.Kind);
+        for (var press = 0; press < 2; press++) Run("Save Money Change Money", $"{int.MaxValue}");
+        Assert.True(pot.State.money > 0);
+    }
+
+    [Fact]
     public void Tasks_are_finished_with_what_they_need_and_found_by_a_part_of_their_id()
     {
         var task = TaskConfig.Current.items.Values.Last(task => task.activeTaskArr.Count > 0);

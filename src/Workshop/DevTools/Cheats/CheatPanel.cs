@@ -10,6 +10,9 @@ public sealed class CheatPanel : PopupPanel
 {
     private const int FileServerPort = 8888;
 
+    /// <summary>More of anything would keep the game busy for minutes, and its sums would run over.</summary>
+    private const int Most = 100_000;
+
     public required Button cheatButton { get; init; }
 
     public required SceneObject bg { get; init; }
@@ -55,7 +58,8 @@ public sealed class CheatPanel : PopupPanel
         PopupPanelManager.Current?.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<CheatPanel>());
     }
 
-    public int NumberOr(int otherwise) => int.TryParse(Text, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+    public int NumberOr(int otherwise) =>
+        int.TryParse(Text, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, -Most, Most) : otherwise;
 
     public void Run(CheatCommand command)
     {

@@ -14,8 +14,8 @@ internal static class HuntCheats
     {
         if (Running(FindDucksActivityController.Current) is not { } ducks || panel.NumberOr(0) < 1) return;
         var state = ducks.GetUserModel();
-        state.ducksCountOneDay += panel.Number;
-        state.ducksCache += panel.Number;
+        state.ducksCountOneDay += panel.NumberOr(0);
+        state.ducksCache += panel.NumberOr(0);
         ducks.UpdateDucksCountAndCheckSendAwards();
         FindDucksActivityEntry.Instance?.SetDisplayCount(state.Progress);
         panel.OnClose();
