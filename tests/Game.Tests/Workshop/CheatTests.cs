@@ -159,6 +159,15 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void A_style_that_does_not_exist_is_refused()
+    {
+        var key = SkinConfig.Current.GetItemKeys().First() + "_99";
+        Run("Get Skin", key);
+        Assert.True(SkinItem.IsLacking(key, User));
+        Assert.Contains(key, Assert.Single(_complaints));
+    }
+
+    [Fact]
     public void Sums_do_not_run_over_however_high_the_number_is()
     {
         GoHome();

@@ -22,7 +22,7 @@ internal static class CommonCheats
         new("Reset Star", _ => User.StarInfo.ReduceStar(User.StarInfo.Star, UseStarSourceType.Cheat)),
         new("+1 Life", _ => User.EnergyStatus.AddEnergy(1, TrackGotSource.Cheat, false)),
         new("-1 Life", _ => User.EnergyStatus.ReduceEnergy(1)),
-        new("Get Skin", panel => User.GetSkin(panel.Text, TrackGotSource.Cheat, true)),
+        new("Get Skin", panel => GetSkin(panel.Text)),
         new("Sync User Data", _ => Game.MarkUserDataSyncIsDirty()),
         new("Simple HTTP Server", panel => panel.StartFileServer()),
         new("Change Cheat View Active", _ => Cheat.Current?.ShowView ^= true),
@@ -67,6 +67,13 @@ internal static class CommonCheats
         GameDebug.Log("onButtonClick 21");
         GameDebug.Log("PlayLevel Start");
         Game.GotoLevelScene(Math.Max(1, level));
+    }
+
+    /// <summary>The mark of a new style goes once that is seen, and would stay for good where there is none.</summary>
+    private static void GetSkin(string key)
+    {
+        if (SkinConfig.Current.GetItem(key) != null) User.GetSkin(key, TrackGotSource.Cheat, true);
+        else GameDebug.LogError($"\"{key}\" names no style and gives nothing.");
     }
 
     private static void SetActive(string name, bool active)
