@@ -96,6 +96,7 @@ public sealed class TopBarTests : BoxTestBase
     [InlineData(3601, "2 hours")]
     [InlineData(86400, "24 hours")]
     [InlineData(86401, "2 days")]
+    [InlineData(int.MaxValue, "24,856 days")]
     public void Time_without_losing_lives_is_written_in_its_largest_unit(int seconds, string text) =>
         Assert.Equal(text, UserInfo.FormatUnlimitedTime(seconds));
 

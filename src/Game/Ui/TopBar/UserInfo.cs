@@ -73,7 +73,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
     /// <summary>The text for time without losing lives.</summary>
     public static string FormatUnlimitedTime(int seconds) => seconds switch
     {
-        > Day => LangConfig.Current.GetLangByKey("timeDisplay.days", (seconds + Day - 1) / Day),
+        > Day => LangConfig.Current.GetLangByKey("timeDisplay.days", ((seconds - 1) / Day) + 1),
         > Hour => LangConfig.Current.GetLangByKey("timeDisplay.hours", (seconds + Hour - 1) / Hour),
         _ => $"{seconds / 60:00}:{seconds % 60:00}",
     };
