@@ -71,7 +71,7 @@ public sealed class CheatPanel : PopupPanel
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            GameDebug.LogError($"{command.Label}: {error.Message}");
+            GameDebug.LogError($"{command.Name}: {error.Message}");
         }
 
         UpdateLevelInfo();
