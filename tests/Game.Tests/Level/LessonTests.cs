@@ -67,6 +67,19 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_striped_fence_breaks_as_its_lesson_says()
+    {
+        using var game = At(39);
+        game.OpenLevel();
+        var board = GamePlayer.Play.level.currentGrid!;
+        var fences = CountFences();
+        game.Swap();
+        Assert.NotEqual(fences, CountFences());
+
+        int CountFences() => board.GetRectBorders([.. board.AllCells()], hasOutSide: false).Count;
+    }
+
+    [Fact]
     public void A_lesson_makes_way_for_the_boosters_shop_and_comes_back()
     {
         using var game = At(24);
