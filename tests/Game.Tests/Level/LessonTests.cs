@@ -57,8 +57,10 @@ public sealed class LessonTests : IDisposable
         var spoons = GamePlayer.User.GetProp(PropsType.Spoon, true);
         game.Tap(cake);
         Assert.Equal(TutorLayer.SHOW_TYPE, TutorManager.Instance.OpenStep?.tutoType);
-        game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Spoon)!.Name);
+        var spoon = GamePlayer.Play.bottomBar!.GetItem(PropsType.Spoon)!.Name;
+        game.Tap(spoon);
         game.Wait(0.5);
+        game.Tap(spoon);
         game.Tap(cake.prev!);
         game.Tap(cake);
         game.Await(() => cake.next!.element != null);

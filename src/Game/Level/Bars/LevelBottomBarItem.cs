@@ -87,6 +87,12 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         {
             AddMoves();
         }
+        else if (LevelController.Current is { MustUsePropWhenShowTutor: true }
+            && LevelBottomBar.Current is { activeProp: not PropsType.None })
+        {
+            // Put down again, it would end the lesson that wants it used.
+            TutorManager.Instance.Remind();
+        }
         else if (LevelController.Current is { CanUsePropWhenShowTutor: true } || !TutorManager.isTutorAct)
         {
             if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
