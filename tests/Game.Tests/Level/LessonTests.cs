@@ -69,6 +69,25 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void No_lesson_speaks_of_a_special_piece_that_was_not_made()
+    {
+        using var game = At(8);
+        game.OpenLevel();
+        var spoon = GamePlayer.Play.bottomBar!.GetItem(PropsType.Spoon)!.Name;
+        game.Tap(spoon);
+        game.Tap(spoon);
+        var play = GamePlayer.Play;
+        var pair = Engine.Instance.GetAllSwapablePairs(play.level.currentGrid!.activeRange)!.Find(
+            pair => pair is { type: SwapType.Normal, activeCell.row: < 3 })!;
+        play.swapActiveCell = pair.activeCell;
+        play.swapPassiveCell = pair.passiveCell;
+        play.DoSwap();
+        game.Await(() => play.level.costMoves == 1 && play.IsOperatable(true));
+        game.Wait(1);
+        Assert.Equal((8, null), (play.level.id, TutorManager.Instance.OpenStep));
+    }
+
+    [Fact]
     public void The_striped_fence_breaks_as_its_lesson_says()
     {
         using var game = At(39);

@@ -78,10 +78,14 @@ public sealed class TutorStep(CustomJSONObject row)
     /// <summary>Whether it comes after so many moves; the start box counts as less than none.</summary>
     public bool IsDue(int made) => _trigger == TutorManager.TRIGGER_TURN_END ? made == tiggermove : made <= 0;
 
-    /// <summary>The swap that it shows; none where the board does not allow it now.</summary>
+    /// <summary>
+    /// The swap that it shows; none where the board does not allow it now. After a move it speaks of the special piece that was
+    /// to be made, which is missing where the player has moved something else.
+    /// </summary>
     public SwapablePair? FindSwap(LevelController play) =>
         ctrlCells is [var first, var second] && CellAt(play, first) is { } from && CellAt(play, second) is { } to
-            ? Engine.Instance.TrySwapping(from, to)
+            && Engine.Instance.TrySwapping(from, to) is { } swap && (tiggermove == 0 || swap.type != SwapType.Normal)
+            ? swap
             : null;
 
     /// <summary>
