@@ -101,6 +101,19 @@ public sealed class BalloonRaceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_begins_to_talk_under_the_card_that_shows_a_gain()
+    {
+        Race.bombCache = 10;
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => _player.World.Scenes.FindComponent<GainTrip>() != null);
+        while (_player.World.Scenes.FindComponent<GainTrip>() != null)
+        {
+            Assert.DoesNotContain(MapManager.Current!.People, each => _player.World.Single<Chat>().MaySpeak(each.Value));
+            _player.Driver.Wait(0.2);
+        }
+    }
+
+    [Fact]
     public void The_first_chest_does_not_open_over_what_the_player_has_opened_while_it_rattled()
     {
         Race.bombCache = 34;

@@ -17,6 +17,9 @@ public sealed class GainTrip : Component
     private int _gain;
     private int _goal;
 
+    /// <summary>A card is there, or about to come with its row.</summary>
+    public static bool IsShowing => SingleObject.Get<GainTrip>() != null;
+
     public required SceneObject Vehicle { get; init; }
 
     public required Label Count { get; init; }

@@ -22,14 +22,15 @@ public sealed class Chat
     private TalkItem? _unheard;
 
     /// <summary>
-    /// He is seen, has been silent, nobody else talks in the picture, there is no news, and neither a face nor the sign of a
-    /// build is where his bubble would be.
+    /// He is seen, has been silent, nobody else talks in the picture, there is neither news nor a card that would lie over his
+    /// words, and neither a face nor the sign of a build is where his bubble would be.
     /// </summary>
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
         if (IsBehindAButton(map, person)) return false;
         if (World.Current.Single<News>().IsWaiting || NewTaskPopup.Current is { IsShowing: true }) return false;
+        if (GainTrip.IsShowing) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
         return !IsSomebodyTalking(map) && !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
     }
