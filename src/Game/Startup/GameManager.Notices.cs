@@ -97,7 +97,7 @@ public sealed partial class GameManager
 
     private bool IsCalm() =>
         IsSelectCalm()
-        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard);
+        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && PromptInfo.Current is not { HasRoomForMedal: false });
 
     /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
     private bool IsSelectCalm() =>

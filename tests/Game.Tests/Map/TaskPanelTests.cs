@@ -359,6 +359,30 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1280, 960)]
+    [InlineData(1000, 1100)]
+    [InlineData(960, 1280)]
+    public void A_medal_covers_none_of_three_new_tasks(int width, int height)
+    {
+        _game.World.Screen.Resize(width, height);
+        var popup = _game.World.Scenes.FindComponent<NewTaskPopup>()!;
+        foreach (var task in TaskConfig.Current.items.Keys.Take(3)) popup.NewTaskComming(task);
+        PlatformSocial.Instance.TryGotFirstEditerAchievement();
+        CutsceneManager.Current!.Play("CatPurrs", CutsceneStartType.Task, true)!.Skip();
+        Assert.True(Driver.Until(() => PromptInfo.Current!.prompting, 15));
+        while (PromptInfo.Current!.prompting)
+        {
+            var medal = PromptInfo.Current.award.Find("Medal")!.GetUiRect().WorldRect;
+            Assert.DoesNotContain(
+                popup.Object.GetComponentsInChildren<NewTaskPopupItem>(),
+                card => card.rootObject.IsActive
+                    && medal.Cut(card.rootObject.GetUiRect().WorldRect) is { Width: > 0, Height: > 0 });
+            _game.World.Step(1 / 60.0);
+        }
+    }
+
+    [Theory]
     [InlineData(
         """{"updateJson": true}""", """{"C1":{"UFF":["C1_1"],"infoChecked":false},"C4":{"UFF":["C4_1"],"infoChecked":false}}""")]
     [InlineData(

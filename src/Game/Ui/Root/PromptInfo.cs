@@ -15,7 +15,10 @@ public sealed class PromptInfo : Component, UICacheInfo
     private const float CardsWidth = 690, SideBarWidth = 190;
 
     /// <summary>How far down it goes below the cards. Only a tall window has more room there than it needs.</summary>
-    private const float LowerInTall = 240, Lower = 364, SizeBelow = 0.9f;
+    private const float LowerInTall = 340, Lower = 364, SizeBelow = 0.9f;
+
+    /// <summary>From here on a tall window has room for a medal below three cards.</summary>
+    private const float Tall = 0.77f;
 
     /// <summary>A routine would end while the canvas is out of sight between two scenes, and so this is counted.</summary>
     private float _secondsLeft;
@@ -36,11 +39,18 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     public bool prompting { get; private set; }
 
+    /// <summary>In a window that is neither tall nor wide, a medal would lie on the third card for a new task.</summary>
+    public bool HasRoomForMedal =>
+        SizeBesideCards >= Smallest || World.Screen.Aspect < Tall || NewTaskPopup.Current is not { Count: > 2 };
+
     public UIHolderType HolderType => UIHolderType.Info;
 
     public bool GlobalCache => true;
 
     public SceneObject CacheGameObject => Object;
+
+    private float SizeBesideCards =>
+        Math.Min(1, ((Screen.Design.Y * World.Screen.Aspect) - CardsWidth - SideBarWidth) / Width);
 
     /// <summary>Shows a text in place of the one before. Without a time it stays until the next one.</summary>
     public void ShowPrompt(string notice, float time = Seconds)
@@ -94,8 +104,7 @@ public sealed class PromptInfo : Component, UICacheInfo
     {
         Put(0, 0, 1);
         if (NewTaskPopup.Current is not { IsShowing: true }) return;
-        var size = Math.Min(1, ((Screen.Design.Y * World.Screen.Aspect) - CardsWidth - SideBarWidth) / Width);
-        if (size >= Smallest) Put((SideBarWidth - CardsWidth) / 2, 0, size);
+        if (SizeBesideCards >= Smallest) Put((SideBarWidth - CardsWidth) / 2, 0, SizeBesideCards);
         else if (World.Screen.Aspect < 1) Put(0, -LowerInTall, 1);
         else Put(0, -Lower, SizeBelow);
 
