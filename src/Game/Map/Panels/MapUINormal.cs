@@ -102,6 +102,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
             .On(ModelPropKey.UserStar, UpdateView)
             .On(MapBuildingInfoObject.BuildDoneEvent, UpdateView);
         BubbleExtension.MakeWayFor(ButtonPlay.Parent!.GetUiRect());
+        BubbleExtension.MakeWayFor(levelGiftSign.GetUiRect());
         base.OnCreated();
     }
 
