@@ -114,6 +114,17 @@ public sealed class BalloonRaceTests : IDisposable
     }
 
     [Fact]
+    public void A_medal_waits_until_the_card_that_shows_a_gain_has_gone()
+    {
+        Race.bombCache = 10;
+        PlatformSocial.Instance.TryGotSwitchColorAndColorAchievement();
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => _player.World.Scenes.FindComponent<GainTrip>() != null);
+        _player.Await(() => PromptInfo.Current!.prompting);
+        Assert.Null(_player.World.Scenes.FindComponent<GainTrip>());
+    }
+
+    [Fact]
     public void The_first_chest_does_not_open_over_what_the_player_has_opened_while_it_rattled()
     {
         Race.bombCache = 34;

@@ -26,7 +26,10 @@ public sealed class News
         _calmSeconds = isCalm ? _calmSeconds + delta : 0;
         if (PromptInfo.Current is not { } notice) return;
         if (_isTelling) Tell(notice, isCalm, delta);
-        else if (_calmSeconds >= CalmBefore && !notice.prompting && _items is [var next, ..]) Begin(next, notice);
+        else if (_calmSeconds >= CalmBefore && !notice.prompting && _items is [var next, ..] && !GainTrip.IsShowing)
+        {
+            Begin(next, notice);
+        }
     }
 
     private void Begin(Item item, PromptInfo notice)
