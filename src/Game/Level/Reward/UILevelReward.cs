@@ -213,11 +213,15 @@ public sealed partial class UILevelReward : PopupPanel
     private void CompleteGeneral()
     {
         _isComplete = true;
+        if (_guest == null)
+        {
+            Hide();
+            return;
+        }
 
-        // The guest may write over it.
+        // He may write over it.
         eventGain.Hide();
-        if (_guest is { TakesPlaceOfCoins: true }) collectedTick.Object.SetActive(false);
-        if (_guest != null) _guest.Complete();
-        else Hide();
+        if (_guest.TakesPlaceOfCoins) collectedTick.Object.SetActive(false);
+        _guest.Complete();
     }
 }
