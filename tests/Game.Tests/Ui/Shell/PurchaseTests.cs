@@ -29,6 +29,17 @@ public sealed class PurchaseTests : ShellTestBase
         DiamondPayConfig.Current.diamondPayItems.Select(
             pack => (pack.GetAwardNum(SysteItemType.Diamond), (int)IAPConfig.Current.GetIAPItemByID(pack.iapId)!.defaultPrice)));
 
+    [Fact]
+    public void A_discount_is_what_a_coin_costs_less_than_in_the_smallest_pack()
+    {
+        var packs = OrvelCnfManager.Instance.getShopGoldData();
+        Assert.Equal(
+            packs.Select(pack => Math.Round(100 - (100 * PriceOfCoin(pack) / PriceOfCoin(packs[0])))),
+            packs.Select(pack => (double)pack.off));
+
+        static double PriceOfCoin(ShopCnf pack) => pack.cost / (double)pack.count;
+    }
+
     [Theory]
     [InlineData(150, 2, false)]
     [InlineData(200, 5, true)]
