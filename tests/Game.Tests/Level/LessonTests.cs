@@ -103,10 +103,12 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void A_lesson_makes_way_for_the_boosters_shop_and_comes_back()
     {
-        using var game = At(24);
+        using var game = At(28);
+        GamePlayer.User.AddProp(PropsType.Add5Moves, 1, TrackGotSource.Cheat);
         game.OpenLevel();
         game.Await(() => TutorManager.isTutorAct);
         game.Wait(1);
+        game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Add5Moves)!.Name);
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Cross)!.Name);
         Assert.False(TutorManager.isTutorAct || GamePlayer.User.IsTutorPassed(GamePlayer.Play.level.id));
         var step = TutorManager.Instance.CurrentSceneTutor;

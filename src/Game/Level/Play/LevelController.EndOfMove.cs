@@ -77,7 +77,9 @@ public sealed partial class LevelController
     /// <summary>Opens the step of a lesson that is due, if there is one.</summary>
     private void Teach()
     {
-        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, _tutorCheckFirstTime);
+        // Added moves can bring it below 0, which stands for the start box.
+        var made = Math.Max(0, level.costMoves);
+        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, made, _tutorCheckFirstTime);
         TutorManager.Instance.IsTutorOver = !inTutor;
     }
 
