@@ -170,6 +170,17 @@ public sealed class SlipTests : IDisposable
         Assert.Contains(faults.All, fault => fault.Problem.Contains(problem) && fault.File.EndsWith(Path.GetFileName(file)));
     }
 
+    /// <summary>Other numbers in the words are rows, too.</summary>
+    [Fact]
+    public void What_is_wrong_with_a_row_is_told_at_its_line()
+    {
+        const string Three = "\"StartProp-Stripe-1\", \"StartProp-Square-1\", \"StartProp-ColorBomb-1\", ";
+        var faults = new Faults();
+        faults.Catch(() => MakePacks(WithSlip("tables/AddMoves.json", "Booster\": [", $"Booster\": [{Three}\"Prop-Spoon-1\"")));
+        var fault = Assert.Single(faults.All);
+        Assert.Contains(Three, File.ReadLines(fault.File).ElementAt(fault.Line - 1));
+    }
+
     [Fact]
     public void Tasks_that_cost_more_stars_than_levels_bring_are_refused()
     {

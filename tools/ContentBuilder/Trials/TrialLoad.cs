@@ -51,12 +51,15 @@ internal static class TrialLoad
         var root = file.Parse();
         var rows = root["rows"] ?? root["settings"] ?? root["record"];
         var words = complaint.Split(' ', ',', ':', '.', '"', ';');
-        var row = rows?.IsObject == true ? rows.Members.LastOrDefault(row => IsNamed(row.Key, row.Value)).Value : null;
+        var row = rows?.IsObject == true
+            ? rows.Members.OrderBy(PlaceOf).FirstOrDefault(row => PlaceOf(row) >= 0).Value
+            : null;
         return (row ?? root).Error(complaint);
 
-        // The game knows the steps of lessons by their numbers.
-        bool IsNamed(string id, DataNode row) =>
-            words.Contains(id) || (row.IsObject && row["tutoIndex"] is { } step && words.Contains($"{step.Number}"));
+        // A complaint begins with what it is about; a number that follows may look like another row. The game knows the steps of
+        // lessons by their numbers.
+        int PlaceOf(KeyValuePair<string, DataNode> row) => Array.FindIndex(words, word =>
+            word == row.Key || (row.Value.IsObject && row.Value["tutoIndex"] is { } step && word == $"{step.Number}"));
     }
 
     private static List<string> Load(string folder, int group)
