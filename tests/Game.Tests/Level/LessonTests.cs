@@ -87,17 +87,21 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((8, null), (play.level.id, TutorManager.Instance.OpenStep));
     }
 
-    [Fact]
-    public void The_striped_fence_breaks_as_its_lesson_says()
+    /// <summary>Ice cubes and striped fences.</summary>
+    [Theory]
+    [InlineData(33)]
+    [InlineData(39)]
+    public void What_a_lesson_breaks_is_gone_after_its_move(int level)
     {
-        using var game = At(39);
+        using var game = At(level);
         game.OpenLevel();
         var board = GamePlayer.Play.level.currentGrid!;
-        var fences = CountFences();
+        var before = CountObstacles();
         game.Swap();
-        Assert.NotEqual(fences, CountFences());
+        Assert.True(CountObstacles() < before);
 
-        int CountFences() => board.GetRectBorders([.. board.AllCells()], hasOutSide: false).Count;
+        int CountObstacles() => board.AllCells().Count(cell => cell.obstacle != null)
+            + board.GetRectBorders([.. board.AllCells()], hasOutSide: false).Count;
     }
 
     [Fact]
