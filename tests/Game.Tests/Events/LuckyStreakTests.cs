@@ -127,6 +127,18 @@ public sealed class LuckyStreakTests : IDisposable
     }
 
     [Fact]
+    public void A_run_that_ends_over_an_open_start_box_takes_its_present_from_it()
+    {
+        Streak.streakCount = 2;
+        _player.Tap("MapUINormal/Content/Play/Content");
+        _player.Await(() => _player.Driver.IsThere("luckyStreakUI"));
+        _player.Pass(4 * 24);
+        _player.Await(() => Streak.isClosed);
+        Assert.False(_player.Driver.IsThere("luckyStreakUI"));
+        Assert.True(_player.Driver.IsThere("buttonPlay"));
+    }
+
+    [Fact]
     public void Each_goodbye_has_words_of_its_own_and_is_said_to_the_wagon_though_the_next_run_has_come()
     {
         const string Farewell = "E_LuckyStreak_End.on";

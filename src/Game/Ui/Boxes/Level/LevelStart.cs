@@ -82,8 +82,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         levelTitle.arg = ActivityManager.Instance.NameLevel(level);
         levelTitle.Object.SetActive(!isBonus);
         bonusLevelTitle.Object.SetActive(isBonus);
-        mainContent.Find("Events")?.DestroyNow();
-        ActivityManager.Instance.DecorateStartBox(mainContent.AddBox("Events"), Game.GetLevelStatus(level));
+        ShowEvents();
     }
 
     public void OnClose()
@@ -108,6 +107,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
         ModelBinder.BindProp(nameof(ModelPropKey.UserLevel), OnLevelInfoChanged);
         buttonPlay.Clicked += OnTutorDone;
+        Subscriptions.Of(this).On<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
     }
 
     protected override void OnDestroyed()
@@ -138,6 +138,18 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
     private static GameManager Game => GameManager.Instance;
 
     private static void OnTutorDone() => TutorManager.Instance.TutoDone();
+
+    /// <summary>It promises nothing that has just ended.</summary>
+    private void OnActivityClosed(ActivityType closed)
+    {
+        if (Object.IsActive) ShowEvents();
+    }
+
+    private void ShowEvents()
+    {
+        mainContent.Find("Events")?.DestroyNow();
+        ActivityManager.Instance.DecorateStartBox(mainContent.AddBox("Events"), Game.GetLevelStatus(LevelId));
+    }
 
     private void OnLevelInfoChanged(object? value) => levelTitle.arg = $"{Game.User?.CurrMaxLevel + 1}";
 
