@@ -135,6 +135,23 @@ public sealed class TruckTests
     }
 
     [Fact]
+    public void The_camera_finds_a_queue_at_the_truck_though_a_scene_came_first_that_outlasted_it()
+    {
+        using var player = new EventPlayer(Type);
+        player.Settle();
+        var car = IcecreamCar.instance!;
+        var scene = CutsceneManager.Current!.Play("HundredLevels", CutsceneStartType.Event, false)!;
+        Truck.AddFood();
+        Truck.UpdateMapCar();
+        Assert.NotNull(car.GetWaitCuststom());
+        player.Await(() => car.GetWaitCuststom() == null);
+        Assert.True(scene.Exists());
+        scene.Skip();
+        player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_CameraMove"));
+        Assert.NotNull(car.GetWaitCuststom());
+    }
+
+    [Fact]
     public void Everybody_in_the_queue_orders_and_only_the_cat_is_told_that_there_is_no_fish()
     {
         using var player = new EventPlayer(Type);

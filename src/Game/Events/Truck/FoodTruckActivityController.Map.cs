@@ -53,7 +53,7 @@ public sealed partial class FoodTruckActivityController
         if (isAway || !_shouldRefreshCustomers) return;
         _shouldRefreshCustomers = false;
         var count = _userModel.foodCount;
-        if (count is > 0 and < MAX_FOOD_COUNT) _mapCar.RefreshCustomer(QueueSteps.Count(step => step <= count));
+        if (count is > 0 and < MAX_FOOD_COUNT) FillQueue();
         _shouldMoveCamera |= QueueSteps.Contains(count) && CurrentMap == MapType.House;
     }
 
@@ -64,6 +64,8 @@ public sealed partial class FoodTruckActivityController
         if (!_shouldMoveCamera) return false;
         if (CurrentMap == MapType.House)
         {
+            // A scene that came first, such as that of a new bird, may have outlasted the queue.
+            if (_mapCar.Exists() && _mapCar.GetWaitCuststom() == null) FillQueue();
             CutsceneManager.Current?.Play(CutsceneFolder + CameraMove, CutsceneStartType.OtherNoBlock, true);
         }
 
@@ -120,6 +122,8 @@ public sealed partial class FoodTruckActivityController
     }
 
     private void OnBrumeEnvStatusChanged(BrumeEnvStatus status) => UpdateMapCar();
+
+    private void FillQueue() => _mapCar!.RefreshCustomer(QueueSteps.Count(step => step <= _userModel.foodCount));
 
     private void UpdateViews()
     {
