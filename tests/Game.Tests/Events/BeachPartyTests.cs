@@ -88,6 +88,13 @@ public sealed class BeachPartyTests : IDisposable
         var coins = EventPlayer.User.Cash;
         _player.Tap("levelBtn");
         _player.Tap("buttonBuy");
+        List<string> counted = [];
+        _player.Await(() =>
+        {
+            counted.Add(((BeachActivityEnergyPropertyView)UserInfo.Current!.energyPropertyView).label.Text);
+            return counted[^1] == "3";
+        });
+        Assert.Equal(["1", "2", "3"], counted.Where(static number => !number.Contains(':')).Distinct());
         PressOn();
         var price = TableCoins.Sum("BeachActivityCommonConf/energyPrice/v0");
         Assert.Equal((3, coins - price), (State.energyLeft, EventPlayer.User.Cash));

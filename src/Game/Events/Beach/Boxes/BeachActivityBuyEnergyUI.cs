@@ -68,6 +68,9 @@ public sealed class BeachActivityBuyEnergyUI() : ActivityBox(BeachPartyEvent.Kin
 
     private IEnumerator<Wait?> FlyShovels(int count)
     {
+        // Those that set out later don't count yet either. The first lands after all have left.
+        var counter = UserInfo.Current?.energyPropertyView;
+        var later = counter?.AddDelayInfo(2 * count * BetweenShovels, new(count - 1, 0));
         for (var i = 0; i < count; i++)
         {
             flyProp.Object.SetActive(true);
@@ -75,5 +78,7 @@ public sealed class BeachActivityBuyEnergyUI() : ActivityBox(BeachPartyEvent.Kin
             flyProp.Object.SetActive(false);
             yield return Wait.Seconds(BetweenShovels);
         }
+
+        if (later != null) counter.OrNull()?.RemoveDelayInfo(later);
     }
 }
