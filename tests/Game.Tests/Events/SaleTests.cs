@@ -65,6 +65,17 @@ public sealed class SaleTests : EconomyTestBase
         Assert.Equal(ScientificRevenueManager.PROMO_ADKEY, Sale.CurrentGift!.srAdKey);
     }
 
+    [Fact]
+    public void The_crossed_out_price_is_what_the_shop_asks_for_as_many_coins()
+    {
+        var catalogue = DiamondPayConfig.Current;
+        var offers = catalogue.GradeGiftDiamondPayItems.Values.SelectMany(static pair => pair)
+            .Append(catalogue.Grade0GiftDiamondPayItem).OfType<DiamondPayItem>()
+            .Concat(catalogue.activityGiftItems).Concat(catalogue.featureGiftItems);
+        Assert.All(offers, offer => Assert.Equal(
+            offer.num, catalogue.diamondPayItems.Single(pack => pack.iapId == offer.originalPriceIapId).num));
+    }
+
     [Theory]
     [InlineData(4.99, 9.99, "51")]
     [InlineData(4.99, 4.99, "0")]
