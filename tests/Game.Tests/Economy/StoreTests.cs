@@ -102,6 +102,17 @@ public sealed class StoreTests : EconomyTestBase
     public void An_entry_of_the_older_list_takes_the_store_s_price() => Assert.Equal(100, new PurchaseHostoryItem(Pack).price);
 
     [Fact]
+    public void A_pack_of_many_things_stays_inside_the_box_that_thanks_for_it()
+    {
+        Boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Succ, "com.quillaby.kestrand.motherduck1199"));
+        World.Run(1);
+        var awards = Shown<PurchasePromptBox>()!.infoItem.Parent!;
+        var edge = awards.Parent!.GetUiRect().Width / 2;
+        Assert.All(awards.Children, award => Assert.InRange(
+            awards.Parent.WorldToLocal(award.Position).X + (award.GetUiRect().Width * awards.LocalScale.X / 2), -edge, edge));
+    }
+
+    [Fact]
     public void Two_boxes_for_one_payment_grant_once_and_leave_no_coins_held_back()
     {
         Purchases.PurchaseItem(Pack, "", null);

@@ -112,6 +112,17 @@ public sealed class PurchasePromptBox : PopupPanel
             amount.Text = award.numToString();
             row.GetUiRect().Width = Math.Min(amount.PreferredWidth, amount.Rect.Width) + image.Rect.Width;
         }
+
+        FitAwards(infoItem.Parent!);
+    }
+
+    /// <summary>A large pack would stick out of the box.</summary>
+    private static void FitAwards(SceneObject row)
+    {
+        var rect = row.GetUiRect();
+        var room = rect.Width;
+        rect.Width = Math.Max(room, row.GetComponent<HorizontalLayout>()!.Measure(0).Preferred);
+        row.LocalScale = new(room / rect.Width);
     }
 
     private void UpdatePurchaseResult(IAPItem item)
