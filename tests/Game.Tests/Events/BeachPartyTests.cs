@@ -35,6 +35,11 @@ public sealed class BeachPartyTests : IDisposable
         Assert.True(
             UserInfo.Current
                 is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { Object.IsActive: true } });
+
+        // Who comes back to look finds nothing more to play for.
+        _player.Tap("BeachActivityEntry/Content/Button");
+        PressOn();
+        Assert.False(UserInfo.Current!.energyPropertyView.plusView.ActiveSelf);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public abstract class EnergyPropertyBaseView : PropertyView<EnergyStruct>
     /// <summary>Where lives fly to. Its parent is the heart group.</summary>
     public SceneObject icon { get; set; } = null!;
 
-    public void OnPramasChanged(bool currShowHeartPlus, bool currShowHeart, bool lastShowHeart)
+    public virtual void OnPramasChanged(bool currShowHeartPlus, bool currShowHeart, bool lastShowHeart)
     {
         plusView.SetActive(currShowHeartPlus);
         if (currShowHeart != lastShowHeart)

@@ -29,6 +29,10 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
         if (plusView.ActiveSelf && BeachPartyEvent.IsStarted) PopupPanelManager.Current?.ShowBeachActivityBuyEnergyUI();
     }
 
+    /// <summary>Once all castles stand, nobody needs more shovels, and no plus promises them.</summary>
+    public override void OnPramasChanged(bool currShowHeartPlus, bool currShowHeart, bool lastShowHeart) =>
+        base.OnPramasChanged(currShowHeartPlus && BeachPartyEvent.IsStarted, currShowHeart, lastShowHeart);
+
     public override void PlayArrivedAni() => ShowArrival(icon.Parent!, 1);
 
     public override void UpdateView()
