@@ -39,9 +39,9 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     public bool prompting { get; private set; }
 
-    /// <summary>In a window that is neither tall nor wide, a medal would lie on the third card for a new task.</summary>
+    /// <summary>In a window that is neither tall nor wide, a medal would lie on the cards for new tasks.</summary>
     public bool HasRoomForMedal =>
-        SizeBesideCards >= Smallest || World.Screen.Aspect < Tall || NewTaskPopup.Current is not { Count: > 2 };
+        SizeBesideCards >= Smallest || World.Screen.Aspect < Tall || NewTaskPopup.Current is not { IsShowing: true };
 
     public UIHolderType HolderType => UIHolderType.Info;
 

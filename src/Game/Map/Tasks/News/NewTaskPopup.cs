@@ -14,8 +14,6 @@ public sealed class NewTaskPopup : Component
 
     private readonly Queue<string> _neadToShowTaskIds = [];
 
-    private NewTaskPopupItem[] _ring = [];
-
     /// <summary>The newest and the oldest card in use.</summary>
     private NewTaskPopupItem? _showingFirst, _showingLast;
 
@@ -27,9 +25,6 @@ public sealed class NewTaskPopup : Component
 
     /// <summary>Cards are there, or about to come.</summary>
     public bool IsShowing => _pleaseShow || _showingFirst != null;
-
-    /// <summary>How many cards are there, or about to come.</summary>
-    public int Count => _neadToShowTaskIds.Count + _ring.Count(static card => card.state != State.None);
 
     /// <summary>The first of the ring, and the pattern of the others.</summary>
     public required NewTaskPopupItem firstCard { get; init; }
@@ -93,15 +88,15 @@ public sealed class NewTaskPopup : Component
             .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged)
             .Until(() => ModelBinder<string>.Unbind(HIDE_NEW_TASK_POPUP, HideAll));
 
-        _ring =
+        NewTaskPopupItem[] ring =
             [firstCard, .. Enumerable.Range(1, maxCount - 1)
                 .Select(_ => firstCard.Object.Copy(Object).GetComponent<NewTaskPopupItem>()!)];
-        for (var i = 0; i < _ring.Length; i++)
+        for (var i = 0; i < ring.Length; i++)
         {
-            _ring[i].Object.Name = $"item{i + 1}";
-            _ring[i].pre = _ring[(i + _ring.Length - 1) % _ring.Length];
-            _ring[i].next = _ring[(i + 1) % _ring.Length];
-            _ring[i].SetState(State.None);
+            ring[i].Object.Name = $"item{i + 1}";
+            ring[i].pre = ring[(i + ring.Length - 1) % ring.Length];
+            ring[i].next = ring[(i + 1) % ring.Length];
+            ring[i].SetState(State.None);
         }
     }
 
