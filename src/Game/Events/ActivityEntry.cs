@@ -9,6 +9,9 @@ public abstract class ActivityEntry : MapButtonEntry
 
     public static bool hasAnimatingEntry => Array.Exists(Bar.AnimatingGroups, static count => count > 0);
 
+    /// <summary>The player is shown a gain: on a button, and perhaps on a card beside its row.</summary>
+    public static bool ShowsGain => hasAnimatingEntry || GainTrip.IsShowing;
+
     public bool isPlayingAnim
     {
         get;

@@ -86,7 +86,9 @@ public sealed partial class GameManager
 
         // Who plays without the house comes by no other place for it.
         if (isFree || IsSelectCalm()) TellOfLostLife();
-        if (isFree) OrderActionManager.ExecuteActions();
+
+        // What comes by itself lets the player see first how far a race's gain has brought him.
+        if (isFree && !GainTrip.IsShowing) OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()

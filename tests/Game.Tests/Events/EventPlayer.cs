@@ -52,7 +52,7 @@ internal sealed class EventPlayer : IDisposable
     public static UserModel User => GameManager.Instance.User!;
 
     private bool IsAtRest(string button) =>
-        GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && Driver.CanTap(button);
+        GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.ShowsGain && Driver.CanTap(button);
 
     public void Await(Func<bool> condition, double seconds = 30) =>
         Assert.True(Driver.Until(condition, seconds), "It never happens. " + string.Join('\n', _complaints));

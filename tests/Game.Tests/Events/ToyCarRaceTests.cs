@@ -52,6 +52,25 @@ public sealed class ToyCarRaceTests : IDisposable
     }
 
     [Fact]
+    public void No_box_or_medal_comes_before_the_card_has_told_how_far_the_car_has_driven()
+    {
+        Join();
+        PlatformSocial.Instance.TryGotSwitchColorAndColorAchievement();
+        var level = _player.StartLevel();
+        level.levelLog.AddRedElementElimCount(130);
+        level.CheatWin();
+        var told = "";
+        _player.Await(() =>
+        {
+            told = _player.World.Scenes.FindComponent<GainTrip>()?.Count.Text ?? told;
+            if (PromptInfo.Current!.prompting || _player.Driver.CanTap("continueView")) return true;
+            if (HomeScriptSteps.WaysOn.FirstOrDefault(_player.Driver.CanTap) is { } button) _player.Driver.Tap(button);
+            return false;
+        });
+        Assert.Equal("130/100", told);
+    }
+
+    [Fact]
     public void A_car_takes_the_play_button_from_an_event_that_began_before()
     {
         SampleEvent.Run<FindDucksActivityController>(ActivityType.DailyEvent_Ducks).GetUserModel().startTime = Race.startTime - 1;

@@ -17,8 +17,9 @@ public sealed class GainTrip : Component
     private int _gain;
     private int _goal;
 
-    /// <summary>A card is there, or about to come with its row.</summary>
-    public static bool IsShowing => SingleObject.Get<GainTrip>() != null;
+    /// <summary>A card is there, or comes in with its row.</summary>
+    public static bool IsShowing =>
+        World.Current.TryGetSingle<GainTrip>(out var card) && card.Exists() && card._row is not { IsAway: true };
 
     public required SceneObject Vehicle { get; init; }
 
@@ -43,6 +44,8 @@ public sealed class GainTrip : Component
         _row = Object.GetComponentInParent<MapButtonEntryGroup>();
         Place();
     }
+
+    protected override void OnCreated() => World.SetSingle(this);
 
     /// <summary>It waits until its row has come into the window, and goes with it.</summary>
     protected override void OnUpdate(float delta)

@@ -23,13 +23,10 @@ public sealed class News
 
     public void Update(bool isCalm, float delta)
     {
-        _calmSeconds = isCalm ? _calmSeconds + delta : 0;
+        _calmSeconds = isCalm && !ActivityEntry.ShowsGain ? _calmSeconds + delta : 0;
         if (PromptInfo.Current is not { } notice) return;
         if (_isTelling) Tell(notice, isCalm, delta);
-        else if (_calmSeconds >= CalmBefore && !notice.prompting && _items is [var next, ..] && !GainTrip.IsShowing)
-        {
-            Begin(next, notice);
-        }
+        else if (_calmSeconds >= CalmBefore && !notice.prompting && _items is [var next, ..]) Begin(next, notice);
     }
 
     private void Begin(Item item, PromptInfo notice)
