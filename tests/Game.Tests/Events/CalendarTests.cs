@@ -74,12 +74,13 @@ public sealed class CalendarTests
     }
 
     [Theory]
+    [InlineData(ActivityType.DailyEvent_Ducks)]
     [InlineData(ActivityType.DailyEvent_FoodTruck_A)]
     [InlineData(ActivityType.EasterDay)]
     public void A_run_that_a_clock_of_years_ago_has_ended_goes_on_once_it_is_right(ActivityType type)
     {
         // On that day there was no other egg hunt.
-        const int NineYears = 9 * 365 * 24;
+        const int NineYears = ((9 * 365) + 2) * 24;
         using var player = new EventPlayer(type);
         var eggs = HuntScriptSteps.Hidden().Count;
         player.Restart(-NineYears);

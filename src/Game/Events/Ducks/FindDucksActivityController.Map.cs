@@ -67,7 +67,9 @@ public sealed partial class FindDucksActivityController
         if (_userModel.isClosed)
         {
             Ducks?.HideDucks(true);
-            Ducks?.Reset();
+
+            // A run that the clock says is still to come is opened again then, and they hide where they hid.
+            if (_userModel.lastRefreshTime >= GetConfig().OpenTime) Ducks?.Reset();
         }
 
         if (GetActivityStatus() != ActivityStatus.Started || BrumeEnvController.Current is not { } home) return;
