@@ -224,6 +224,19 @@ public sealed class HuntTests
         Assert.False(Preferences.Current.HasKey(MapEggManager.prefsKey));
     }
 
+    [Fact]
+    public void The_heart_of_an_egg_found_in_the_last_second_comes_before_the_goodbye()
+    {
+        using var player = new EventPlayer(ActivityType.EasterDay);
+        EasterDayActivityController.Current!.userModel.eggsCount = 4;
+        Find(player, 1);
+        EasterDayActivityController.Current.Close(false);
+        player.Await(() => player.Driver.CanTap("continueWord"));
+        Assert.False(CutsceneManager.IsBlocking);
+        player.Tap("continueWord");
+        player.Await(() => CutsceneManager.IsBlocking);
+    }
+
     [Theory]
     [InlineData(MapType.House)]
     [InlineData(MapType.Island)]
