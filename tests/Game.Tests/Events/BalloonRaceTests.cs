@@ -184,6 +184,20 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal((coins, 0), (Coins, Race.bombCount));
     }
 
+    [Fact]
+    public void Whoever_closed_the_game_over_the_last_chest_sees_it_before_a_new_event_begins()
+    {
+        Race.bombCache = 2000;
+        _player.ComeHome();
+        _player.Pass(24 * 5);
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotRankAwards);
+        _player.Restart();
+        _player.PressOnToGift();
+        Assert.True(_player.Driver.IsThere("Standing"));
+        Assert.NotEqual(true, ActivityManager.Instance.GetUserModel(ActivityType.DailyEvent_Ducks)?.isOpenCutsceneTriggered);
+    }
+
     [Theory]
     [InlineData(20, 4)]
     [InlineData(6, 4)]

@@ -18,6 +18,13 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
 
     public override void OnReadyToEnterMapScene() => UpdateMapPiece();
 
+    /// <summary>One that still owes its prize closes at once: by its first tick a new event would have begun.</summary>
+    public override void OnEnteredMapScene()
+    {
+        base.OnEnteredMapScene();
+        if (GetUserModel() is { isCloseCutsceneFinished: true, HasMoreToShow: true }) Close(false);
+    }
+
     /// <summary>Makes, shows, hides or removes what the race has on the map.</summary>
     protected abstract void UpdateMapPiece();
 
