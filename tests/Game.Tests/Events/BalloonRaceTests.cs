@@ -198,6 +198,16 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.NotEqual(true, ActivityManager.Instance.GetUserModel(ActivityType.DailyEvent_Ducks)?.isOpenCutsceneTriggered);
     }
 
+    [Fact]
+    public void The_count_beside_the_board_goes_when_the_time_runs_out_in_the_level()
+    {
+        var count = _player.StartLevel().bottomBar!.Standing.Object;
+        Assert.True(count.IsActive);
+        _player.Pass(24 * 5);
+        _player.Driver.Wait(2);
+        Assert.False(count.IsActive);
+    }
+
     [Theory]
     [InlineData(20, 4)]
     [InlineData(6, 4)]

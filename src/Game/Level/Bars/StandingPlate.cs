@@ -25,6 +25,12 @@ public sealed class StandingPlate : Component
 
         // A long level before may have sent it away.
         MapArt.ShowSoon(this, Picture, standing.Picture);
+
+        // An event whose time runs out in the level no longer counts it.
+        Subscriptions.Of(this).On<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, _ =>
+        {
+            if (ActivityManager.Instance.GetLevelStanding() == null) Object.SetActive(false);
+        });
     }
 
     protected override void OnUpdate(float delta)
