@@ -103,6 +103,18 @@ public sealed class ToyCarRaceTests : IDisposable
     }
 
     [Fact]
+    public void The_style_of_the_last_present_is_promised_until_that_is_opened()
+    {
+        Join();
+        Race.score = 700;
+        Race.UpdatePersonalAwardsLog();
+        PopupPanelManager.Current!.ShowToyCarRacingActivityMainUI();
+        _player.Await(() => _player.Driver.IsThere("StylePromise"));
+        while (Race.awardsGotLog[2] == 1) _player.Tap("continueView");
+        Assert.False(_player.Driver.IsThere("StylePromise"));
+    }
+
+    [Fact]
     public void What_was_earned_at_the_last_moment_is_paid_once_though_the_program_ends_in_the_closing_scene()
     {
         Join();

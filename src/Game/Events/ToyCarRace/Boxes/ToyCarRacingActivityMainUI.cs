@@ -99,8 +99,6 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
         progressBar.SetValueImmedia(ProgressOf(race.score, race.personalAwardConfs.Select(milestone => milestone.score)));
         foreach (var (i, mark) in progressBarSeprators.Index()) mark.SetActive(race.awardsGotLog[i] != NotEarned);
         scoreLabel.Text = StringUtil.FormatNum(race.score);
-        var isPaid = race.awardsGotLog[TeamAward - 1] == Paid;
-        promise.Show(isPaid ? null : race.prizeStyles.StyleOf(race.personalAwardConfs[^1].awards));
 
         race.RefreshNPCs();
         int[] scores = [race.score, .. race.npcs.Take(ToyCarRacingActivityController.NPC_COUNT).Select(npc => npc.score)];
@@ -142,6 +140,8 @@ public sealed class ToyCarRacingActivityMainUI : ToyCarBox
     {
         giftChecks[index].SetActive(state == Paid);
         giftBoxes[index].Play(state == Earned ? "strike" : "still1", true);
+        if (index == giftBoxes.Length - 1)
+            promise.Show(state == Paid ? null : Race!.prizeStyles.StyleOf(Race.personalAwardConfs[index].awards));
     }
 
     /// <summary>One present at a time: the next comes when its view has closed.</summary>

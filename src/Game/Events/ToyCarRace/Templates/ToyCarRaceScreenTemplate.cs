@@ -62,8 +62,11 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             scoreLabel =
                 box.AddFitted("Point", ToyCarRacingActivityController.PointPicture, BarLeft - 50, BarY + 26, 108).Object.AddText(
                     "scoreLabel", "", 0, -78, 124, 50, 46),
-            promise = box.AddStylePromise(410, LanesY + 104, 108), // Small, for a boosted car's score beside it.
+            promise = box.AddStylePromise(stops[^1] - 118, BarY + 69, 108),
         });
+
+        // It stands beside its present, in the gap below the track. Made so small, it would lose its corners.
+        screen.promise.Object.LocalScale = new(0.74f, 0.74f, 1);
 
         box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 194, -396, 420, 112).Says("level.play").Clicked +=
             screen.PlayLevel;
