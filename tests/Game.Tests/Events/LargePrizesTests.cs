@@ -100,7 +100,7 @@ public sealed class LargePrizesTests
         Assert.All(styles, style => Assert.True(SkinItem.IsLacking(style, EventPlayer.User)));
         Assert.Equal(areStylesUsedUp ? 0 : type == Beach ? 1 : 2, styles.Length);
         Assert.Equal(areStylesUsedUp ? SysteItemType.Diamond : SysteItemType.Skin, card.type);
-        if (!areStylesUsedUp) Assert.Contains($"{card.subType}", styles);
+        if (!areStylesUsedUp) Assert.Equal(styles[0], $"{card.subType}");
 
         var coins = EventPlayer.User.Cash + TableCoins.In(told) - CoinsToWin(type).First();
         player.Pass((ActivityManager.Instance.GetTimeLeft(type) / 3600) - 0.5);

@@ -20,7 +20,7 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
 
     public required Vector2 rankUIShownPos { get; init; }
 
-    /// <summary>What the gold chest brings.</summary>
+    /// <summary>What the first chest brings, and after it the gold one.</summary>
     public required StylePromise promise { get; init; }
 
     public required SceneObject timer { get; init; }
@@ -63,7 +63,10 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         rankUI.Object.SetActive(!isCollecting);
         timer.SetActive(!race.IsOver);
         if (race.IsOver) playButton.LocalPosition = playButton.LocalPosition with { X = 0 };
-        promise.Show(race.IsOver ? null : race.prizeStyles.StyleOf(BalloonActivityConfig.Current.GetRankAwards(1) ?? []));
+        var tables = BalloonActivityConfig.Current;
+        IEnumerable<SystemAwardItem> prize =
+            isCollecting ? tables.BaseAwards.SelectMany(static chest => chest) : tables.GetRankAwards(1) ?? [];
+        promise.Show(race.IsOver ? null : race.prizeStyles.StyleOf(prize));
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
         _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,
