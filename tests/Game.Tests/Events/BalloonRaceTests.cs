@@ -125,6 +125,18 @@ public sealed class BalloonRaceTests : IDisposable
     }
 
     [Fact]
+    public void A_second_win_is_shown_before_the_chest_that_the_first_has_filled()
+    {
+        Race.bombCache = 34;
+        Controller.OnEnteredLevelScene();
+        Race.bombCache = 10;
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => _player.World.Scenes.FindComponent<GainTrip>() != null);
+        Assert.False(Race.hasGotBaseAwards);
+        _player.Await(() => Race.hasGotBaseAwards);
+    }
+
+    [Fact]
     public void The_first_chest_does_not_open_over_what_the_player_has_opened_while_it_rattled()
     {
         Race.bombCache = 34;
