@@ -113,6 +113,7 @@ public sealed class LessonTests : IDisposable
         game.Await(() => TutorManager.isTutorAct);
         game.Wait(1);
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Add5Moves)!.Name);
+        Assert.NotEqual(0, GamePlayer.Play.board!.gridMaskForUseProp.Count().Tiles);
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Cross)!.Name);
         Assert.False(TutorManager.isTutorAct || GamePlayer.User.IsTutorPassed(GamePlayer.Play.level.id));
         var step = TutorManager.Instance.CurrentSceneTutor;

@@ -124,7 +124,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
             return;
         }
 
-        LevelBottomBar.Current?.CancelPropState();
+        LevelBottomBar.Current?.PutDown();
         LevelController.Sound.PropButtonSelect();
         play.level.moves += BoughtMoves;
         play.levelLog.AddPropUsed(type, 1);
