@@ -114,14 +114,16 @@ public sealed class BalloonRaceTests : IDisposable
     }
 
     [Fact]
-    public void A_medal_waits_until_the_card_that_shows_a_gain_has_gone()
+    public void A_medal_waits_until_the_card_that_shows_a_gain_has_gone_and_the_chest_is_open()
     {
-        Race.bombCache = 10;
+        Race.bombCache = 34;
         PlatformSocial.Instance.TryGotSwitchColorAndColorAchievement();
         GameManager.Instance.GotoMapScene();
         _player.Await(() => _player.World.Scenes.FindComponent<GainTrip>() != null);
+        _player.Await(() => PromptInfo.Current!.prompting || _player.Driver.CanTap("continueView"));
+        Assert.Equal((false, null), (PromptInfo.Current!.prompting, _player.World.Scenes.FindComponent<GainTrip>()));
+        _player.Settle();
         _player.Await(() => PromptInfo.Current!.prompting);
-        Assert.Null(_player.World.Scenes.FindComponent<GainTrip>());
     }
 
     [Fact]

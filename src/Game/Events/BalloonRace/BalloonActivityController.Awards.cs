@@ -61,6 +61,9 @@ public sealed partial class BalloonActivityController
 
         box.Object.LocalPosition = new(47, -47, 0);
         box.anim.Play("strike").Completed += _ => box.StartRoutine(OpenWhenFree(box));
+
+        // Else a medal would begin now, and the view would cut it short.
+        BalloonActivityEntry.Instance?.isPlayingAnim = true;
         Pause();
         return true;
     }
