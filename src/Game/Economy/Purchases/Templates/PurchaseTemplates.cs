@@ -34,7 +34,7 @@ public sealed class PurchaseTemplates : TemplateBook
         icon.KeepsAspect = true;
         icon.Object.PopsIn(0.15f);
         var name = won.Object.AddText("succName", "", 0, -66, 760, 66, 52).Says("iap.name.");
-        var awards = won.Object.AddInset("Awards", 0, -170, 880, 130).Object.AddRow("Row", 0, 0, 860, 120, 24);
+        var awards = won.Object.AddInset("Awards", 0, -170, 880, 130).Object.AddRow("Row", 0, 0, 830, 120, 24);
         var go = won.Object.AddTextButton("succButton", ButtonLook.Green, "", 0, -310, 440, 130).Says("claimbutton");
 
         var lost = content.AddPanel("failedView", 880, 540);
