@@ -190,9 +190,20 @@ public sealed class HuntTests
         SampleEvent.Run<BalloonActivityController>(ActivityType.DailyEvent_Balloon_A);
         SampleEvent.Run<ToyCarRacingActivityController>(ActivityType.ToyCarEvent);
         SampleEvent.Run<LuckyStreakActivityController>(LuckyStreakEvent.Kind);
-        Preferences.Current.SetString(
-            FindDucksActivityMapDucksManager.prefsKey, string.Join('|', Enumerable.Range(0, Layer.EggPoints.Length)));
-        player.ComeHome();
+        HideEverywhere(player);
+        Find(player, Layer.EggPoints.Length);
+    }
+
+    [Theory]
+    [InlineData(MapType.House)]
+    [InlineData(MapType.Island)]
+    public void No_duckling_hides_under_a_button_of_a_squarish_window_that_shows_all_it_can(MapType map)
+    {
+        using var player = new EventPlayer(Type, map: map);
+        player.World.Screen.Resize(1024, 820);
+        HideEverywhere(player);
+        var camera = MapManager.Current!.mapCamera;
+        camera.SetOrthographicSize(camera.viewSize.MaxSize);
         Find(player, Layer.EggPoints.Length);
     }
 
@@ -248,6 +259,13 @@ public sealed class HuntTests
         var hare = MapManager.Current!.FindPlace(HuntVisitorEvent.Place)!.Position;
         Assert.All(["C1", "C3"], person => Assert.InRange(
             Vector3.Distance(MapManager.Current!.GetMapCharactorObject(person)!.Object.Position, hare), 0, 2));
+    }
+
+    private static void HideEverywhere(EventPlayer player)
+    {
+        Preferences.Current.SetString(
+            FindDucksActivityMapDucksManager.prefsKey, string.Join('|', Enumerable.Range(0, Layer.EggPoints.Length)));
+        player.ComeHome();
     }
 
     private static void Find(EventPlayer player, int count)
