@@ -87,8 +87,8 @@ public sealed partial class GameManager
         // Who plays without the house comes by no other place for it.
         if (isFree || IsSelectCalm()) TellOfLostLife();
 
-        // What comes by itself lets the player see first how far a race's gain has brought him.
-        if (isFree && !GainTrip.IsShowing) OrderActionManager.ExecuteActions();
+        // What comes by itself lets the player see first how far a race's gain has brought him, and what a find brings.
+        if (isFree && !GainTrip.IsShowing && !FlyingFind.IsAnyInTheAir) OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()

@@ -236,12 +236,14 @@ public sealed class HuntTests
     }
 
     [Fact]
-    public void The_heart_of_an_egg_found_in_the_last_second_comes_before_the_goodbye()
+    public void The_heart_of_an_egg_found_in_the_last_second_comes_before_all_goodbyes()
     {
         using var player = new EventPlayer(ActivityType.EasterDay);
+        var streak = SampleEvent.Run<LuckyStreakActivityController>(LuckyStreakEvent.Kind);
         EasterDayActivityController.Current!.userModel.eggsCount = 4;
         Find(player, 1);
         EasterDayActivityController.Current.Close(false);
+        streak.Close(false);
         player.Await(() => player.Driver.CanTap("continueWord"));
         Assert.False(CutsceneManager.IsBlocking);
         player.Tap("continueWord");

@@ -59,8 +59,7 @@ public sealed partial class EasterDayActivityController
 
     public bool CheckMapSceneAutoShow(MapType mapType)
     {
-        // An egg in the air may bring a heart, which would cover the scene.
-        if (!mapType.IsHome() || _scene.Exists() || EasterDayActivityMapEggFly.instanceCount > 0) return false;
+        if (!mapType.IsHome() || _scene.Exists()) return false;
         if (userModel is { isOpenCutsceneFinished: false, timeLeft: > 0 })
         {
             Play("E_EasterStart", OnOpened);

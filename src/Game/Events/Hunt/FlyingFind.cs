@@ -8,6 +8,9 @@ public abstract class FlyingFind(ActivityType type) : Component
     /// <summary>A side button's upper left corner, and from there the place where finds land.</summary>
     private static readonly Vector2 Corner = new(-70, 70), Landing = new(70, -90);
 
+    /// <summary>Something is on its way, and may bring a heart.</summary>
+    public static bool IsAnyInTheAir => World.Current.Single<InTheAir>().Total > 0;
+
     public required SkeletonRenderer skeleton { get; init; }
 
     protected ActivityEntry? Entry => ActivityEntry.Of(type);
@@ -40,12 +43,21 @@ public abstract class FlyingFind(ActivityType type) : Component
         Object.RunCurve(curve, FlySeconds, to - from, arrived);
     }
 
-    protected override void OnCreated() => World.Single<InTheAir>().Counts[type] = CountOf(type) + 1;
+    protected override void OnCreated() => Count(1);
 
-    protected override void OnDestroyed() => World.Single<InTheAir>().Counts[type]--;
+    protected override void OnDestroyed() => Count(-1);
+
+    private void Count(int change)
+    {
+        var air = World.Single<InTheAir>();
+        air.Counts[type] = CountOf(type) + change;
+        air.Total += change;
+    }
 
     private sealed class InTheAir
     {
         public Dictionary<ActivityType, int> Counts { get; } = [];
+
+        public int Total { get; set; }
     }
 }
