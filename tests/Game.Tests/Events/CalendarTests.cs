@@ -79,13 +79,14 @@ public sealed class CalendarTests
     [InlineData(ActivityType.EasterDay)]
     public void A_run_that_a_clock_of_years_ago_has_ended_goes_on_once_it_is_right(ActivityType type)
     {
-        // On that day there was no other egg hunt.
+        // On these days another event began, which ended them, and there was no other egg hunt.
         const int NineYears = ((9 * 365) + 2) * 24;
         using var player = new EventPlayer(type);
         var eggs = HuntScriptSteps.Hidden().Count;
         player.Restart(-NineYears);
         player.Settle();
         player.ComeHome();
+        Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(type));
         player.Restart(NineYears);
         player.Settle();
         Assert.Equal(
