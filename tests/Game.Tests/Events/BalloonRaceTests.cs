@@ -126,16 +126,23 @@ public sealed class BalloonRaceTests : IDisposable
         _player.Await(() => PromptInfo.Current!.prompting);
     }
 
-    [Fact]
-    public void A_second_win_is_shown_before_the_chest_that_the_first_has_filled()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void A_chest_filled_on_the_garden_path_waits_for_a_second_win_and_keeps_its_coins_until_it_opens(int second)
     {
         Race.bombCache = 34;
         Controller.OnEnteredLevelScene();
-        Race.bombCache = 10;
+        Race.bombCache = second;
         GameManager.Instance.GotoMapScene();
-        _player.Await(() => _player.World.Scenes.FindComponent<GainTrip>() != null);
-        Assert.False(Race.hasGotBaseAwards);
-        _player.Await(() => Race.hasGotBaseAwards);
+        var isGainShown = false;
+        _player.Await(() =>
+        {
+            if (Race.hasGotBaseAwards) Assert.NotEmpty(UserInfo.Current!.goldPropertyView.DelayInfo);
+            else isGainShown |= _player.World.Scenes.FindComponent<GainTrip>() != null;
+            return _player.Driver.CanTap("continueView");
+        });
+        Assert.Equal(second > 0, isGainShown);
     }
 
     [Fact]

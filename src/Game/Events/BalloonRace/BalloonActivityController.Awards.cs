@@ -44,6 +44,8 @@ public sealed partial class BalloonActivityController
     /// </summary>
     private bool CheckBaseAwards()
     {
+        // Once the curtain is open the last win is counted up, and the counters are freed.
+        if (LoadingTips.IsInSight) return false;
         var isUntold = _userModel.periodOneAwardsCache.Length > 0 && !_treasureBox.Exists();
         if (!isUntold && _userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
         UpdateBtnStatus(0);

@@ -38,7 +38,7 @@ public sealed partial class BalloonActivityController
 
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
-        if (!mapType.IsHome() || IsPaused() || _userModel is { period: not Collecting, bombCache: not 0 }) return false;
+        if (!mapType.IsHome() || IsPaused() || _userModel is { period: RankRace, bombCache: not 0 }) return false;
         if (CheckBaseAwards()) return true;
         if (_userModel is { timeLeft: > 0, period: RankRace, periodOneAwardsCache: [] }
             && Rank < _userModel.lastShownRank && !_hasShownPromotion)
