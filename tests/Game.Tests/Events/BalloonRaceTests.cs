@@ -158,6 +158,23 @@ public sealed class BalloonRaceTests : IDisposable
         _player.Tap("continueView");
     }
 
+    [Fact]
+    public void The_coins_of_a_first_chest_stay_out_of_their_counter_until_it_opens_after_a_level_too()
+    {
+        Race.bombCache = 34;
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotBaseAwards);
+        _player.StartLevel();
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() =>
+        {
+            Assert.NotEmpty(UserInfo.Current!.goldPropertyView.DelayInfo);
+            return _player.Driver.IsThere("OpenGiftView");
+        });
+        _player.Settle();
+        Assert.Empty(UserInfo.Current!.goldPropertyView.DelayInfo);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(99, true)]

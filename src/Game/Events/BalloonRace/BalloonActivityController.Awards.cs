@@ -56,6 +56,7 @@ public sealed partial class BalloonActivityController
         if (box == null || _userModel.periodOneAwardsCache.Length == 0)
         {
             box?.Object.DestroyNow();
+            ClearDelayInfos();
             _userModel.periodOneAwardsCache = [];
             BeginRankRace();
             return false;

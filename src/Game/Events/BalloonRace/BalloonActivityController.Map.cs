@@ -24,7 +24,9 @@ public sealed partial class BalloonActivityController
     public override void OnEnteredMapScene()
     {
         base.OnEnteredMapScene();
-        ClearDelayInfos();
+
+        // A first chest that is still closed comes again, and its coins wait for it.
+        if (_userModel.periodOneAwardsCache.Length == 0) ClearDelayInfos();
         CheckNextActivity();
         _bombsGotInLevel = _userModel.bombCache;
         _hasShownPromotion = false;
