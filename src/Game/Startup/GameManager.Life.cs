@@ -86,9 +86,7 @@ public sealed partial class GameManager
 
         // Who plays without the house comes by no other place for it.
         if (isFree || IsSelectCalm()) TellOfLostLife();
-
-        // What comes by itself lets the player see first how far a race's gain has brought him, and what a find brings.
-        if (isFree && !GainTrip.IsShowing && !FlyingFind.IsAnyInTheAir) OrderActionManager.ExecuteActions();
+        if (isFree && !ActivityEntry.HasGainUnderway) OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()
