@@ -134,10 +134,12 @@ public sealed class BalloonRaceTests : IDisposable
         Race.bombCache = 34;
         Controller.OnEnteredLevelScene();
         Race.bombCache = second;
+        PlatformSocial.Instance.TryGotSwitchColorAndColorAchievement();
         GameManager.Instance.GotoMapScene();
         var isGainShown = false;
         _player.Await(() =>
         {
+            Assert.False(PromptInfo.Current!.prompting);
             if (Race.hasGotBaseAwards) Assert.NotEmpty(UserInfo.Current!.goldPropertyView.DelayInfo);
             else isGainShown |= _player.World.Scenes.FindComponent<GainTrip>() != null;
             return _player.Driver.CanTap("continueView");

@@ -55,7 +55,9 @@ public sealed partial class BalloonActivityController
     public override void CheckNoBlockMapSceneAutoShow(MapType mapType)
     {
         if (!mapType.IsHome()) return;
-        UpdateBtnStatus(_bombsGotInLevel);
+
+        // The first chest may rattle on the button already, which would seem to be at rest again.
+        if (!_treasureBox.Exists()) UpdateBtnStatus(_bombsGotInLevel);
         UpdateMapBalloon();
         _userModel.RefreshRankList();
         if (_userModel.IsOvertaken) Balloon?.News = "DailyEvent_Balloon_Overtaken";
