@@ -160,14 +160,26 @@ public sealed class BalloonRaceTests : IDisposable
         _player.Tap("continueView");
     }
 
-    [Fact]
-    public void The_coins_of_a_first_chest_stay_out_of_their_counter_until_it_opens_after_a_level_too()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_coins_of_a_first_chest_stay_out_of_their_counter_until_it_opens_after_a_level_or_a_restart_too(bool restarts)
     {
         Race.bombCache = 34;
         GameManager.Instance.GotoMapScene();
         _player.Await(() => Race.hasGotBaseAwards);
-        _player.StartLevel();
-        GameManager.Instance.GotoMapScene();
+        if (restarts)
+        {
+            _player.Restart();
+            _player.Tap("Btn_Play");
+            _player.Await(static () => BrumeEnvController.Current is { IsSettled: true });
+        }
+        else
+        {
+            _player.StartLevel();
+            GameManager.Instance.GotoMapScene();
+        }
+
         _player.Await(() =>
         {
             Assert.NotEmpty(UserInfo.Current!.goldPropertyView.DelayInfo);

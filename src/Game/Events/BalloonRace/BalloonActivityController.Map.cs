@@ -26,7 +26,8 @@ public sealed partial class BalloonActivityController
         base.OnEnteredMapScene();
 
         // A first chest that is still closed comes again, and its coins wait for it.
-        if (_userModel.periodOneAwardsCache.Length == 0) ClearDelayInfos();
+        if (_userModel.periodOneAwardsCache is not [_, ..] untold) ClearDelayInfos();
+        else if (!_treasureBox.Exists()) HoldBack(untold);
         CheckNextActivity();
         _bombsGotInLevel = _userModel.bombCache;
         _hasShownPromotion = false;

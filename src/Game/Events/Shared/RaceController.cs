@@ -49,6 +49,13 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
         return paid;
     }
 
+    /// <summary>Keeps out of the counters also what was paid before this start of the program.</summary>
+    protected void HoldBack(IReadOnlyList<SystemAwardItem> awards)
+    {
+        if (_held.Count > 0) return;
+        foreach (var award in awards) _held.Hold(award);
+    }
+
     protected void ShowGiftView(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig box)
     {
         // The view holds the counters itself from here on.
