@@ -260,6 +260,23 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.False(count.IsActive);
     }
 
+    [Fact]
+    public void A_race_whose_time_runs_out_before_its_first_chest_is_open_shows_its_list_only_at_the_end()
+    {
+        Race.bombCache = 34;
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotBaseAwards);
+        _player.StartLevel();
+        _player.Pass(24 * 5);
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() =>
+        {
+            if (_player.Driver.CanTap("continueView")) _player.Driver.Tap("continueView");
+            return CutsceneManager.IsBlocking || _player.Driver.IsThere("rankUI");
+        });
+        Assert.True(CutsceneManager.IsBlocking);
+    }
+
     [Theory]
     [InlineData(20, 4)]
     [InlineData(6, 4)]

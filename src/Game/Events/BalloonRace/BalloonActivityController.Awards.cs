@@ -26,7 +26,9 @@ public sealed partial class BalloonActivityController
         if (_userModel.periodOneAwardsCache.Length > 0)
         {
             _userModel.periodOneAwardsCache = [];
-            ShowRaceBox();
+
+            // One whose time has run out meanwhile shows its list at the end.
+            if (!_userModel.IsOver) ShowRaceBox();
             BeginRankRace();
         }
         else
