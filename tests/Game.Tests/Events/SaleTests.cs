@@ -76,6 +76,15 @@ public sealed class SaleTests : EconomyTestBase
             offer.num, catalogue.diamondPayItems.Single(pack => pack.iapId == offer.originalPriceIapId).num));
     }
 
+    [Fact]
+    public void The_pricing_service_brings_no_fewer_coins_than_the_usual_product_of_that_name()
+    {
+        Assert.All(SrDataConfig.Instance.GetIapList(), own => Assert.InRange(
+            Coins(own), Coins(IAPConfig.Current.GetIAPItemByKey(own.iapKey)!), int.MaxValue));
+
+        static int Coins(IAPItem product) => SystemAwardItem.GetAwardNum(product.awardItems, SysteItemType.Diamond);
+    }
+
     [Theory]
     [InlineData(4.99, 9.99, "51")]
     [InlineData(4.99, 4.99, "0")]
