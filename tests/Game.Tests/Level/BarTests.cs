@@ -123,6 +123,18 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void Moves_from_a_piece_that_land_after_the_next_swap_do_not_bring_that_move_back()
+    {
+        using var level = new TextLevel(
+            "g b g b g g y g\nb r r Am:3 b y p p\nr g b b g p g y", "g b y p", Endless, moves: 5).OpenSeen();
+        level.Swap(0, 0, 1, 0);
+        Assert.Equal(7, level.Play.level.moves);
+        level.Swap(0, 5, 1, 5);
+        level.World.Run(4);
+        Assert.Equal((6, 6), (level.Play.level.moves, level.Play.topBar!.movesPanel.currentMoves));
+    }
+
+    [Fact]
     public void The_glow_round_an_aimed_booster_goes_along_when_the_window_changes_its_shape()
     {
         using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();

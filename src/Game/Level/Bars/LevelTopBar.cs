@@ -212,7 +212,8 @@ public sealed partial class LevelTopBar : Component, ICounters
 
     private void OnMovesViewStartUpdated(int moves)
     {
-        movesPanel.StartUpdateMovesAnim(moves);
+        // Some may have been spent while these flew.
+        movesPanel.StartUpdateMovesAnim(Math.Min(moves, Level?.moves ?? moves));
         var now = World.Clock.Now;
         if (now < _movesArrivedUntil) return;
         _movesArrivedUntil = now + MovesArrivedTime;
