@@ -12,6 +12,16 @@ public sealed class RewardPanelTests
         Assert.Equal(flights, UILevelReward.SplitCoins(coins));
 
     [Fact]
+    public void The_first_number_that_is_seen_of_the_coins_is_none_and_not_all()
+    {
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();
+        level.Play.topBar!.ShowCashReward(23);
+        level.Play.ShowRewardPanels(23);
+        level.Until(() => Panel is { LabelCoinReward.Tint.A: > 0 });
+        Assert.Equal("0", Panel!.LabelCoinReward.Text);
+    }
+
+    [Fact]
     public void Coins_doubled_by_a_video_stay_out_of_the_counter_until_they_have_flown()
     {
         using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();

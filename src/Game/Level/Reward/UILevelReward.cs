@@ -129,7 +129,7 @@ public sealed partial class UILevelReward : PopupPanel
         flyStarObj.SetActive(false);
         GameDebug.Log("I removed ads Button");
         coinReward = LevelTopBar.Current?.CoinReward ?? 0;
-        ShowCoins(coinReward);
+        ShowCoins(0);
         LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(0);
         ShowContinueText(false);
         _isStarDue = true;
