@@ -277,6 +277,20 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.True(CutsceneManager.IsBlocking);
     }
 
+    [Fact]
+    public void The_count_beside_the_board_does_not_lead_to_a_rival_who_already_stands_below()
+    {
+        var now = Race.lastRefreshTime;
+        var rivals = Race.npcs.Select((_, i) => $$"""{"bombCount":{{50 + (10 * i)}},"lastRefreshTime":{{now}}}""");
+        var record = Race.SerializeToJson();
+        record.Set("npcData", CustomJSON.Deserialize($"[{string.Join(',', rivals)}]", false));
+        foreach (var (key, value) in ((string, long)[])[("bombCount", 50), ("lastBombCount", 50), ("lastGotBombTime", now - 1)])
+            record.Set(key, value);
+        Race.DeserializeFromJson(record);
+        Race.RefreshRankList();
+        Assert.Equal((23, 61), (Race.selfRankListItemData.index, Race.BombsForNextRank));
+    }
+
     [Theory]
     [InlineData(20, 4)]
     [InlineData(6, 4)]

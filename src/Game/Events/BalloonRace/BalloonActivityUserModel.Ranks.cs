@@ -10,7 +10,8 @@ public sealed partial class BalloonActivityUserModel
 
     /// <summary>With so many the player passes the next rival; 0 in the lead.</summary>
     public int BombsForNextRank =>
-        npcs.Select(static npc => npc.bombCount).Where(count => count >= bombCount).DefaultIfEmpty(-1).Min() + 1;
+        npcs.Where(npc => (npc.bombCount, lastGotBombTime).CompareTo((bombCount, npc.lastRefreshTime)) > 0)
+            .Select(static npc => npc.bombCount).DefaultIfEmpty(-1).Min() + 1;
 
     /// <summary>Gives it a row in the list, too.</summary>
     public override NPCModel InsertNewNPC()
