@@ -291,6 +291,19 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal((23, 61), (Race.selfRankListItemData.index, Race.BombsForNextRank));
     }
 
+    [Fact]
+    public void A_list_that_came_by_itself_tells_the_result_when_the_time_runs_out_over_it()
+    {
+        Race.period = BalloonActivityUserModel.RankRace;
+        PopupPanelManager.Current!.ShowBalloonActivityMainUI(true);
+        _player.Await(() => _player.Driver.CanTap("buttonPlayLevel"));
+        _player.Pass(24 * 5);
+        _player.Await(() => Race.isClosed);
+        var list = _player.Driver.Find("rankUI").GetComponent<BalloonActivityRankUI>()!;
+        Assert.Equal(RaceParts.TellResult(25, false), list.standing.Text);
+        Assert.False(_player.Driver.IsThere("MapUIBalloonBox/Flier/Content/Timer") || _player.Driver.IsThere("StylePromise"));
+    }
+
     [Theory]
     [InlineData(20, 4)]
     [InlineData(6, 4)]

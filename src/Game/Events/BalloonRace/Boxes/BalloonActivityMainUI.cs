@@ -61,14 +61,13 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         var isCollecting = race.period == BalloonActivityUserModel.Collecting;
         descUI.Object.SetActive(isCollecting);
         rankUI.Object.SetActive(!isCollecting);
-        timer.SetActive(!race.IsOver);
-        if (race.IsOver) playButton.LocalPosition = playButton.LocalPosition with { X = 0 };
         var tables = BalloonActivityConfig.Current;
         IEnumerable<SystemAwardItem> prize =
             isCollecting ? tables.BaseAwards.SelectMany(static chest => chest) : tables.GetRankAwards(1) ?? [];
-        promise.Show(race.IsOver ? null : race.prizeStyles.StyleOf(prize));
+        promise.Show(race.prizeStyles.StyleOf(prize));
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
+        if (race.IsOver) ShowEnd();
         _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,
             isCollecting ? DescSeconds : OwnSeconds, () =>
             {
@@ -82,6 +81,16 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
     protected override void OnActivityClosed(ActivityType closed)
     {
         if (AnimInfo?.data is false) base.OnActivityClosed(closed);
+        else if (closed == ActivityType.DailyEvent_Balloon_A) ShowEnd();
+    }
+
+    /// <summary>Neither time is left nor a prize to race for.</summary>
+    private void ShowEnd()
+    {
+        timer.SetActive(false);
+        promise.Show((string?)null);
+        playButton.LocalPosition = playButton.LocalPosition with { X = 0 };
+        rankUI.UpdateStanding();
     }
 
     private CurveTemplate? Fly(string curve, Vector2 to, float seconds, Action arrived) =>

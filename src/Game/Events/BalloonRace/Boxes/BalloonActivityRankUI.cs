@@ -51,7 +51,7 @@ public sealed partial class BalloonActivityRankUI : Component
         race.RefreshRankList();
         foreach (var row in race.rankList) row.TakeGain(!race.IsOver);
         selfRankItem.SetData(Self);
-        standing.Text = TellStanding(race);
+        UpdateStanding();
         confetti.SetActive(false);
         T_Grid.Height = race.rankList.Count * ItemHeight;
         var isPromoted = Self.rank < race.lastShownRank && Self.index < race.lastShowIndex;
@@ -60,6 +60,11 @@ public sealed partial class BalloonActivityRankUI : Component
         UpdateItemByPos(true);
         scrollRect.IsVertical = !isPromoted;
         if (isPromoted) BeginPromotion();
+    }
+
+    public void UpdateStanding()
+    {
+        if (_userModel is { } race) standing.Text = TellStanding(race);
     }
 
     /// <summary>The box has arrived. Only now does the rank count as seen.</summary>
