@@ -45,6 +45,16 @@ public sealed class SavingPotTests : EconomyTestBase
         Assert.Equal((2, 5500), (Store.Asked.Count, User.Cash));
     }
 
+    [Fact]
+    public void In_the_shop_no_time_is_left_on_its_clock_when_it_can_no_longer_be_bought()
+    {
+        PopupPanelManager.Current!.ShowDiamondShopBox(new(PaySourceVia.UserBar));
+        World.Run(1);
+        _pot.Close(true);
+        World.Run(1);
+        Assert.Equal("00:00", Driver.Find("savingPotItem/Clock/TimeText").GetComponent<Label>()!.Text);
+    }
+
     [Theory]
     [InlineData(LevelGroupType.Main, 1500, 1000)]
     [InlineData(LevelGroupType.Other, 1000, 0)]

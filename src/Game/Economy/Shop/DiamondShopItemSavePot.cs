@@ -66,7 +66,7 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
         buyButton.SetActive(_controller.IsStarted);
         buyButtonGray.SetActive(!_controller.IsStarted);
         var left = Math.Max(0, (int)Math.Ceiling(_controller.State.timeLeft - delta));
-        if (!_controller.IsStarted || left == _lastFrameLeftTime) return;
+        if (left == _lastFrameLeftTime) return;
         TimeText.Text = UserInfo.FormatUnlimitedTime(left);
         _lastFrameLeftTime = left;
     }
