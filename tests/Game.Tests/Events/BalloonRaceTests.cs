@@ -292,6 +292,18 @@ public sealed class BalloonRaceTests : IDisposable
     }
 
     [Fact]
+    public void The_offer_of_moves_saves_no_more_pieces_for_a_race_whose_time_runs_out_over_it()
+    {
+        _player.StartLevel().levelLog.AddOneBombForEventC();
+        LevelScreens.OfferMoves();
+        _player.Driver.Wait(2);
+        Assert.True(_player.Driver.IsThere("PriceOfClosing/EventGain"));
+        _player.Pass(24 * 5);
+        _player.Driver.Wait(2);
+        Assert.False(_player.Driver.IsThere("PriceOfClosing/EventGain"));
+    }
+
+    [Fact]
     public void A_list_that_came_by_itself_tells_the_result_when_the_time_runs_out_over_it()
     {
         Race.period = BalloonActivityUserModel.RankRace;

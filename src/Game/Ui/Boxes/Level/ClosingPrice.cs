@@ -25,6 +25,14 @@ public sealed class ClosingPrice : Component
         if (gain <= 0) return;
         Picture.Sprite = standing!.Picture;
         Count.Text = $"−{gain}";
+
+        // An event whose time runs out meanwhile has nothing to lose any more.
+        Subscriptions.Of(this).On<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, _ =>
+        {
+            if (ActivityManager.Instance.GetLevelStanding()?.Gain() > 0) return;
+            EventGain.SetActive(false);
+            Object.SetActive(losesLife);
+        });
         if (!losesLife)
         {
             EventGain.LocalPosition = EventGain.LocalPosition with { X = 0 };
