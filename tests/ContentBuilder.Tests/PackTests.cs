@@ -60,6 +60,8 @@ public sealed class PackTests : IDisposable
     [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello needs the same places")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello needs the same places")]
     [InlineData("texts/de/a.json", """{ "hello": "{0:# Tag} <P0>" }""", 1, "hello lacks forms")]
+    [InlineData("texts/tr/a.json", "{\n \"hello\": \"{0}|<P0>\" }", 2, "hello needs as many parts")]
+    [InlineData("texts/tr/a.json", "{ \"hello\": \"1\\n00:00:00,100-->00:00:02,900\\n{0} <P0>\" }", 1, "needs as many parts")]
     [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
     [InlineData("texts/en/b.json", "{\n \"bye\": \"Bye, <P1>\" }", 2, "There is no thing with a name P1")]
     [InlineData("texts/xx/b.json", "{}", 1, "No language has this folder")]

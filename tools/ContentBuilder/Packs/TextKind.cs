@@ -5,6 +5,7 @@ using ContentBuilder.Building;
 using ContentBuilder.Names;
 using orvel.game;
 using Stage;
+using Velkit;
 using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
@@ -124,6 +125,9 @@ public sealed partial class TextKind : RecordKind
             if (!wanted.SetEquals(found))
                 throw text.Error(
                     $"{key} needs the same places as the English text: {Listed(wanted)} in place of {Listed(found)}.");
+            if (Parts(text.Text) != Parts(original.Text))
+                throw text.Error(
+                    $"{key} needs as many parts as the English text. Keep each |, and each time with the empty line before it.");
             if (texts != english && text.Text == original.Text && Word().Count(text.Text) >= WordsOfASentence)
                 throw text.Error($"{key} is still English. Translate it, or take the line out until somebody does.");
         }
@@ -152,6 +156,10 @@ public sealed partial class TextKind : RecordKind
     /// <summary>The numbered places for arguments, the places for names that the player chose, and tags.</summary>
     private static SortedSet<string> Places(string text) =>
         [.. Place().Matches(text).Select(match => match.Value[0] == '{' ? match.Value + '}' : match.Value + '>')];
+
+    /// <summary>The parts of a letter, and those of subtitles.</summary>
+    private static (int Bars, int Times) Parts(string text) =>
+        (Plural().Replace(text, "").Count('|'), SubRipParser.Parse(text).Count);
 
     [GeneratedRegex(@"\{\d+|</?\w+")]
     private static partial Regex Place();
