@@ -9,6 +9,8 @@ namespace Stage;
 /// </summary>
 public sealed class DataNode
 {
+    private const string NotUtf8 = "This text is not written in UTF-8. Save the file in that encoding.";
+
     private readonly string _file;
     private readonly object? _value;
 
@@ -78,19 +80,12 @@ public sealed class DataNode
         }
         catch (JsonException error)
         {
-            var message = error.Message;
-            var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
-            if (message.Contains("invalid after a value", StringComparison.Ordinal)) message = "A comma is missing before this.";
-            else if (message.Contains("after a single JSON value", StringComparison.Ordinal))
-                message = "The file is complete before this. Take out what was pasted twice.";
-            else if (end >= 0) message = message[..end];
-            throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, message);
+            throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, Remedy(error.Message));
         }
         catch (InvalidOperationException)
         {
             throw new ContentException(
-                file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1,
-                "This text is not written in UTF-8. Save the file in that encoding.");
+                file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1, NotUtf8);
         }
     }
 
@@ -105,6 +100,21 @@ public sealed class DataNode
         }
 
         return this;
+    }
+
+    /// <summary>Says what to do where the reader says it to programmers.</summary>
+    private static string Remedy(string message)
+    {
+        const string Quote = "a text has a \" inside. Write “ or \\\" there.";
+        bool Says(string part) => message.Contains(part, StringComparison.Ordinal);
+        if (Says("invalid after a value")) return "A comma is missing before this, or " + Quote;
+        if (Says("invalid start of a property name")) return "A name in quotes belongs here, or " + Quote;
+        if (Says("invalid within a JSON string"))
+            return "This text needs a quote at its end, in its own line. Write \\n for a line break, and \\t for a tab.";
+        if (Says("'0xF")) return NotUtf8;
+        if (Says("after a single JSON value")) return "The file is complete before this. Take out what was pasted twice.";
+        var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
+        return end < 0 ? message : message[..end];
     }
 
     private static DataNode Read(ref Utf8JsonReader reader, ReadOnlySpan<byte> utf8, ref LineCounter lines, string file)
