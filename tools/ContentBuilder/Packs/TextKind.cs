@@ -28,7 +28,8 @@ public sealed partial class TextKind : RecordKind
         foreach (var file in sources.Below(Folder))
         {
             if (!LangConfig.ActiveLang.Contains(file.Path.Split('/')[1]))
-                throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {known}.");
+                throw new ContentException(
+                    file.FullPath, 1, $"No language has this folder. Known are: {known}. content/texts/README.md adds one.");
         }
 
         var languages = ReadLanguages(sources);
