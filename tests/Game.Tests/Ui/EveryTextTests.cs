@@ -92,6 +92,18 @@ public sealed partial class EveryTextTests : BoxTestBase
         Assert.True(tooLong.Count == 0, string.Join('\n', tooLong));
     }
 
+    [Fact]
+    public void Problems_at_the_start_are_told_in_the_same_words()
+    {
+        foreach (var language in LangConfig.ActiveLang)
+        {
+            LangConfig.Current.CurLangCode = language;
+            Assert.All(
+                StartProblemTexts.All.Where(static problem => LangConfig.Current.HasLangByKey(problem.Key)),
+                problem => Assert.Equal(LangConfig.Current.GetDefaultLangByKey(problem.Key), problem.Value[language]));
+        }
+    }
+
     private Label Find(string template, string end) =>
         World.Templates.Get(template)!.GetComponentsInChildren<Label>(true)
             .First(label => label.Object.Path.EndsWith("/" + end, StringComparison.Ordinal));

@@ -11,7 +11,7 @@ public static class PermissionPanel
             ["fr"] = "Le jeu doit lire ses fichiers.",
             ["es"] = "El juego necesita leer sus archivos.",
             ["ja"] = "ゲームのファイルを読み込む必要があります。",
-            ["ko"] = "게임 파일을 읽어야 합니다.",
+            ["ko"] = "게임 파일을 읽어야 해요.",
             ["pt"] = "O jogo precisa ler seus arquivos.",
             ["ru"] = "Игре нужен доступ к своим файлам.",
             ["de"] = "Das Spiel muss seine Dateien lesen.",
@@ -24,12 +24,12 @@ public static class PermissionPanel
         ["READ_EXTERNAL_STORAGE"] = new()
         {
             ["en"] = "Please allow access to files in the settings.",
-            ["fr"] = "Autorisez l’accès aux fichiers dans les réglages.",
+            ["fr"] = "Autorise l’accès aux fichiers dans les réglages.",
             ["es"] = "Permite el acceso a los archivos en los ajustes.",
             ["ja"] = "設定でファイルへのアクセスを許可してください。",
             ["ko"] = "설정에서 파일 접근을 허용해 주세요.",
             ["pt"] = "Permita o acesso aos arquivos nos ajustes.",
-            ["ru"] = "Разрешите доступ к файлам в настройках.",
+            ["ru"] = "Разреши доступ к файлам в настройках.",
             ["de"] = "Bitte erlaube den Zugriff auf Dateien in den Einstellungen.",
             ["it"] = "Consenti l’accesso ai file nelle impostazioni.",
             ["zh"] = "請在設定中允許存取檔案。",

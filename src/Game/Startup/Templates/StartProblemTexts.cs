@@ -17,12 +17,12 @@ public static class StartProblemTexts
         [StartFailed] = new()
         {
             ["en"] = "The game can’t find some of its files. Please install it again.",
-            ["fr"] = "Il manque des fichiers au jeu. Veuillez le réinstaller.",
+            ["fr"] = "Il manque des fichiers au jeu. Réinstalle-le, s’il te plaît.",
             ["es"] = "Faltan archivos del juego. Vuelve a instalarlo, por favor.",
             ["ja"] = "ゲームのファイルが見つかりません。もう一度インストールしてください。",
-            ["ko"] = "게임 파일을 찾을 수 없습니다. 다시 설치해 주세요.",
+            ["ko"] = "게임 파일을 찾을 수 없어요. 다시 설치해 주세요.",
             ["pt"] = "Faltam arquivos do jogo. Instale-o novamente, por favor.",
-            ["ru"] = "Не хватает файлов игры. Пожалуйста, установите её заново.",
+            ["ru"] = "Не хватает файлов игры. Установи её, пожалуйста, заново.",
             ["de"] = "Dem Spiel fehlen Dateien. Bitte installiere es neu.",
             ["it"] = "Mancano alcuni file del gioco. Reinstallalo, per favore.",
             ["zh"] = "找不到部分遊戲檔案，請重新安裝。",
