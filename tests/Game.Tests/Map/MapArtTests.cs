@@ -103,6 +103,18 @@ public sealed class MapArtTests
         Assert.Equal(1, HomeGame.Map.GetMapEnviromentObject("EntranceFloor")!.CurrentSkinIndex);
     }
 
+    /// <summary>While it waits nobody is at home, and no button is there.</summary>
+    [Fact]
+    public void The_invitation_to_the_beach_does_not_wait_for_all_that_stands_there()
+    {
+        using var game = new HomeGame();
+        game.World.Drawing.IsRehearsed = true;
+        Run(game.World, 300);
+        PopupPanelManager.Current!.ShowBeachActivityMainUI();
+        Run(game.World, 30);
+        Assert.True(game.Driver.IsThere("buttonGo"));
+    }
+
     [Fact]
     public void A_story_does_not_wait_for_a_picture_that_was_sent_away_again()
     {

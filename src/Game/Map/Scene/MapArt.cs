@@ -166,12 +166,9 @@ internal static class MapArt
                 .Select(ActivityConfig.TypeOf).ToHashSet();
         return LiveEvent.All.Where(each => beginning.Contains(each.Type)
                 || ActivityManager.Instance.GetUserModel(each.Type)?.HasMoreToShow == true)
-            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf)
+            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(ArtDelivery.SpritesOf)
             .Where(
                 sprite => map.MapKey == nameof(MapType.BeachParty)
                     || !sprite.Name.StartsWith(HomePlan.Folder + "/", StringComparison.Ordinal)).Select(sprite => sprite.Texture);
     }
-
-    private static IReadOnlyList<Sprite> SpritesOf(string art) =>
-        AssetStore.Current.HasSprite(art) ? [AssetStore.Current.Sprite(art)] : AssetStore.Current.SpritesBelow(art);
 }

@@ -32,8 +32,12 @@ internal sealed class ArtDelivery
 
     private static DrawList Drawing => World.Current.Drawing;
 
-    public static IEnumerable<Texture> TexturesIn(params IEnumerable<string> folders) =>
-        folders.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture).Distinct();
+    /// <param name="art">Folders of pictures, or single ones.</param>
+    public static IEnumerable<Texture> TexturesIn(params IEnumerable<string> art) =>
+        art.SelectMany(SpritesOf).Select(sprite => sprite.Texture).Distinct();
+
+    public static IReadOnlyList<Sprite> SpritesOf(string art) =>
+        AssetStore.Current.HasSprite(art) ? [AssetStore.Current.Sprite(art)] : AssetStore.Current.SpritesBelow(art);
 
     /// <summary>
     /// For a scene: all that it needs. Yields whenever a frame has enough, and says how many of them are on their way, from 0 to

@@ -14,7 +14,7 @@ public sealed class PopupPanelAnimInfo
     /// <summary>What the box is to show.</summary>
     public object? data { get; set; }
 
-    /// <summary>Folders of pictures that the box shows this time, beside those that it always does.</summary>
+    /// <summary>Pictures, or folders of them, that the box shows this time, beside those that it always does.</summary>
     public IEnumerable<string> Art { get; set; } = [];
 
     public PopupPanelType trackV1 { get; set; }

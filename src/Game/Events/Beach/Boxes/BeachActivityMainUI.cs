@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The invitation to the beach.</summary>
-[Box(Path, PopupPanelType.BeachActivityMainUI, Art = ["events/beach", "home/PartyBeach"])]
+[Box(Path, PopupPanelType.BeachActivityMainUI, Art = ["events/beach"])]
 public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
 {
     public const string Path = BeachPartyEvent.Folder + "Beachparty_MainPanel";

@@ -3,7 +3,14 @@ namespace orvel.game;
 /// <content>The boxes of the beach party.</content>
 public sealed partial class PopupPanelManager
 {
-    public void ShowBeachActivityMainUI() => Show<BeachActivityMainUI>();
+    /// <summary>Of the beach itself, it waits for no more than it shows: the three castles.</summary>
+    public void ShowBeachActivityMainUI()
+    {
+        var info = CreateDefaultPopupPanelAnimInfo<BeachActivityMainUI>();
+        info.Art = Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT)
+            .Select(static period => BeachParts.Castle(period).Name);
+        ShowBox(info);
+    }
 
     public void ShowBeachActivityIntroUI() => Show<BeachActivityIntroUI>();
 
