@@ -12,9 +12,6 @@ public abstract class ActivityEntry : MapButtonEntry
     /// <summary>The player is shown a gain: on a button, and perhaps on a card beside its row.</summary>
     public static bool ShowsGain => hasAnimatingEntry || GainTrip.IsShowing;
 
-    /// <summary>A race's card, or a find that may bring a heart: what comes by itself lets the player see them first.</summary>
-    public static bool HasGainUnderway => GainTrip.IsShowing || FlyingFind.IsAnyInTheAir;
-
     public bool isPlayingAnim
     {
         get;

@@ -81,12 +81,7 @@ public sealed partial class GameManager
         WalkAreasIfDue();
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
-        World.Single<News>().Update(IsCalm(), delta);
-        var isFree = CanShowNoticeBox();
-
-        // Who plays without the house comes by no other place for it.
-        if (isFree || IsSelectCalm()) TellOfLostLife();
-        if (isFree && !ActivityEntry.HasGainUnderway) OrderActionManager.ExecuteActions();
+        LetNoticesCome(delta);
     }
 
     protected override void OnDestroyed()

@@ -13,16 +13,6 @@ public sealed partial class GameManager
 
     public static void ReloadingMapSceneWithAlert() => PopupPanelManager.Current?.ShowAreaResourcesReadyBox();
 
-    /// <summary>Nothing else asks for the player's attention, and the scene is one for news.</summary>
-    public bool CanShowNoticeBox() =>
-        isLaunched && !IsChangingScene
-        && (isLauncherScene
-            ? Launcher.active
-            : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsChangingMode: false, IsVisitAction: false }
-                && !CutsceneManager.IsBlocking)
-        && !TutorialManager.HoldsNotices && !(isMapScene && EventCutsceneTrigger.Current is { IsAboutToPlay: true })
-        && !UIBoxOverlay.HasBox() && ConnectingServerCanvas.instance is not { IsShowing: true };
-
     /// <summary>Says once a run that this version is too old for the saved game. False where it does not say so now.</summary>
     public bool ShowVersionLow()
     {
@@ -94,15 +84,6 @@ public sealed partial class GameManager
         if (User!.EnergyStatus.IsFull) return hasLosses ? LangConfig.Current.GetLangByKey("level.closedFree") : null;
         return LangConfig.Current.GetLangByKey(isBonus ? "level.closedInBonus" : "level.closedInside", level);
     }
-
-    private bool IsCalm() =>
-        IsSelectCalm()
-        || (CanShowNoticeBox() && !World.Single<Chat>().IsHeard && PromptInfo.Current is not { HasRoomForMedal: false });
-
-    /// <summary>The level select knows no scenes, but has windows and a gift of its own.</summary>
-    private bool IsSelectCalm() =>
-        CurrSceneType == SceneType.Orvel_LevelSelect && !IsChangingScene && !IsReadyShowStarAct
-        && !UIBoxOverlay.HasBox() && UI_Manager.Instance.TopPopUp == null;
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered, AlertType buttons = AlertType.Close) =>
         PopupPanelManager.Current?.ShowAlert(

@@ -155,7 +155,7 @@ public sealed class WidgetTests : BoxTestBase
         {
             for (var time = 0.0; time < seconds; time += Frame)
             {
-                news.Update(isCalm, (float)Frame);
+                news.Update(isCalm, isCalm, (float)Frame);
                 World.Step(Frame);
             }
 

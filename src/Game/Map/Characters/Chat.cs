@@ -29,8 +29,7 @@ public sealed class Chat
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
         if (IsBehindAButton(map, person)) return false;
-        if (World.Current.Single<News>().IsWaiting || NewTaskPopup.Current is { IsShowing: true }) return false;
-        if (ActivityEntry.ShowsGain) return false;
+        if (!GameManager.MayPeopleTalk) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
         return !IsSomebodyTalking(map) && !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
     }

@@ -21,11 +21,14 @@ public sealed class News
     /// <summary>What the player has begun to read is no news any more.</summary>
     public void ForgetBegun() => _items.RemoveAll(static item => item.IsBegun);
 
-    public void Update(bool isCalm, float delta)
+    /// <param name="mayBegin">The next one may come, once that has been so for a moment.</param>
+    /// <param name="mayGoOn">The one that is being read may stay.</param>
+    /// <param name="delta">Seconds since the last frame.</param>
+    public void Update(bool mayBegin, bool mayGoOn, float delta)
     {
-        _calmSeconds = isCalm && !ActivityEntry.ShowsGain ? _calmSeconds + delta : 0;
+        _calmSeconds = mayBegin ? _calmSeconds + delta : 0;
         if (PromptInfo.Current is not { } notice) return;
-        if (_isTelling) Tell(notice, isCalm, delta);
+        if (_isTelling) Tell(notice, mayGoOn, delta);
         else if (_calmSeconds >= CalmBefore && !notice.prompting && _items is [var next, ..]) Begin(next, notice);
     }
 
@@ -36,11 +39,11 @@ public sealed class News
         if (item.Medal != null) notice.Celebrate(item.Medal);
     }
 
-    private void Tell(PromptInfo notice, bool isCalm, float delta)
+    private void Tell(PromptInfo notice, bool mayGoOn, float delta)
     {
         var item = _items.Find(static item => item.IsBegun);
         item?.SecondsLeft -= delta;
-        _isTelling = isCalm && item is { SecondsLeft: > 0 };
+        _isTelling = mayGoOn && item is { SecondsLeft: > 0 };
         if (_isTelling) return;
         if (item == null || notice.proText.Text == item.Text) notice.FadeAway();
         if (item is { SecondsLeft: < PromptInfo.Seconds }) _items.Remove(item);
