@@ -108,14 +108,13 @@ public sealed class TopBarTests : BoxTestBase
     public void Two_rewards_for_one_counter_are_held_back_and_both_released()
     {
         var coins = _user.Cash;
-        SystemAwardItem[] awards = [new(SysteItemType.Diamond, 0, 60), new(SysteItemType.Diamond, 0, 40)];
-        _user.GetAward(awards);
-
-        var hold = new RewardHold(Bar, awards);
+        var gains = new HeldGains(showsCounters: true);
+        gains.Grant(new(SysteItemType.Diamond, 0, 60), TrackGotSource.none);
+        gains.Grant(new(SysteItemType.Diamond, 0, 40), TrackGotSource.none);
         World.Run(2);
         Assert.Equal($"{coins}", Bar.goldPropertyView.text.Text);
 
-        hold.Release();
+        gains.Release();
         World.Run(2);
         Assert.Equal(($"{coins + 100}", false), (Bar.goldPropertyView.text.Text, Bar.goldPropertyView.HasDelayInfo));
     }

@@ -10,7 +10,7 @@ public sealed partial class OpenGiftView
     {
         private static readonly Vector2 Outside = new(300, 300);
 
-        private readonly RewardHold? _hold;
+        private readonly HeldGains _held = new(showsCounters: true);
 
         /// <summary>For a box that is on the screen already. It is lifted over everything.</summary>
         public Data(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig box, string introduceKey = "")
@@ -29,7 +29,7 @@ public sealed partial class OpenGiftView
             this.awards = awards;
             rewardBoxConfig = box;
             this.introduceKey = introduceKey;
-            if (UserInfo.Current is { } counters) _hold = new(counters, awards);
+            foreach (var award in awards) _held.Hold(award);
         }
 
         public IReadOnlyList<SystemAwardItem> awards { get; }
@@ -41,7 +41,7 @@ public sealed partial class OpenGiftView
 
         public bool showBlackShade { get; } = true;
 
-        public void ClearDelayInfo() => _hold?.Release();
+        public void ClearDelayInfo() => _held.Release();
 
         /// <summary>A box that flies starts where it is; any other is put in the middle.</summary>
         public void SetContainerParent(SceneObject container)
