@@ -11,27 +11,14 @@ public sealed class PointerSet
     /// <summary>Clicks on one thing are counted while they follow each other faster: who selects a text is quick.</summary>
     private const double ClickSeconds = 0.3;
 
-    /// <summary>
-    /// The halves of a double click follow each other faster. Nobody sees something new, understands it and presses it in less.
-    /// </summary>
-    private const double DoubleClickSeconds = 0.35;
-
     private const double HoldSeconds = 0.6;
 
     private readonly List<PointerEvent> _fingers = [];
     private readonly List<Component> _handlers = [];
     private readonly Func<Renderer, Camera, bool> _test;
     private readonly MouseLight _light = new();
+    private readonly HastyHand _hand = new();
     private Vector2 _tested;
-
-    // Where the last press was, what it met, and what has lain there since when. The player knows what he scrolls there himself.
-    private Vector2? _lastPlace;
-    private SceneObject? _lastMet, _seen;
-    private double _seenSince = double.NegativeInfinity;
-
-    // When the last finger went down or up, in real time, and the first press of those that have followed each other so fast.
-    private double _touchedAt = double.NegativeInfinity;
-    private double _busySince;
 
     internal PointerSet() => _test = Takes;
 
@@ -49,18 +36,6 @@ public sealed class PointerSet
 
     /// <summary>What keys are typed into.</summary>
     public SceneObject? Focused { get; private set; }
-
-    /// <summary>Since when the player's hand has been clicking on and on; now, where it has rested.</summary>
-    private double BusySince
-    {
-        get
-        {
-            // A hand rests in real time, however slow the game is. But what it did while the last frame hung is only heard now.
-            var clock = World.Current.Clock;
-            var unheard = clock.RealDelta - clock.UnscaledDelta;
-            return clock.Real - unheard - _touchedAt < DoubleClickSeconds ? _busySince : clock.Unscaled;
-        }
-    }
 
     /// <summary>The place in the units of an interface object that lies under a point in pixels.</summary>
     public static Vector2 ToLocal(SceneObject thing, Vector2 position)
@@ -122,21 +97,11 @@ public sealed class PointerSet
         pointer.IsDragging = pointer.DragsAtOnce = false;
         Hover(pointer, Topmost(position));
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
-        var target = TargetOf(pointer.Under);
-        pointer.MayClick = IsMeant(position, target);
-        _busySince = BusySince;
-        _touchedAt = World.Current.Clock.Real;
+        pointer.MayClick = _hand.Press(TargetOf(pointer.Under), position);
 
         // Where the first half of a double click was for the interface, the second isn't for the world behind it.
         pointer.BeganOnInterface = pointer.Under?.UiRect != null || (pointer.BeganOnInterface && !pointer.MayClick);
-        if (pointer.MayClick)
-        {
-            _lastPlace = position;
-            _lastMet = _seen = target;
-            _seenSince = double.NegativeInfinity;
-            Press(pointer);
-        }
-
+        if (pointer.MayClick) Press(pointer);
         Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragPrepared(pointer));
     }
 
@@ -145,16 +110,12 @@ public sealed class PointerSet
     {
         var world = World.Current;
         _light.Step(world.Input.Mouse is { } mouse ? TargetOf(Topmost(mouse)) : null, world.Clock.UnscaledDelta);
-        if (world.Input.Wheel != 0) _lastPlace = null;
-        if (_lastPlace is not { } place) return;
-        var target = TargetOf(Topmost(place));
-        if (target == _seen) return;
-        _seen = target;
-        _seenSince = world.Clock.Unscaled;
+        if (world.Input.Wheel != 0) _hand.DragOrScroll();
+        if (_hand.LastPlace is { } place) _hand.See(TargetOf(Topmost(place)));
     }
 
     /// <summary>Whether a press would count there now.</summary>
-    internal bool IsMeant(Vector2 position) => IsMeant(position, TargetOf(Topmost(position)));
+    internal bool IsMeant(Vector2 position) => _hand.Means(TargetOf(Topmost(position)), position);
 
     internal void Move(int finger, Vector2 position)
     {
@@ -177,7 +138,7 @@ public sealed class PointerSet
             pointer.DragOrigin = pointer.PressPosition + (Vector2.Normalize(way) * slack);
             pointer.IsDragging = true;
             pointer.MayClick = false;
-            _lastPlace = null;
+            _hand.DragOrScroll();
             if (pointer.Pressed != pointer.Dragged) LiftPress(pointer);
             Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragStart(pointer));
         }
@@ -190,7 +151,7 @@ public sealed class PointerSet
         if (Find(finger) is not { IsDown: true } pointer) return;
         Move(finger, position);
         pointer.IsDown = false;
-        _touchedAt = World.Current.Clock.Real;
+        _hand.Lift();
         LiftPress(pointer);
         var target = HandlerAbove<IClickHandler>(pointer.Under);
         if (isCancelled) pointer.MayClick = false;
@@ -244,19 +205,6 @@ public sealed class PointerSet
         return null;
     }
 
-    /// <summary>
-    /// The second half of a double click isn't meant for what the first has brought below the mouse: the player had no time to
-    /// see it. What the first half met still is, and so is all that lies elsewhere, since nobody moves the mouse by chance.
-    /// </summary>
-    private bool IsMeant(Vector2 position, SceneObject? target)
-    {
-        if (target?.GetComponent<Control>() is { IsReadFirst: true } control && !control.WasReadAt(BusySince)) return false;
-        return target == _lastMet
-            || _lastPlace is not { } place
-            || World.Current.Clock.Unscaled - _seenSince >= DoubleClickSeconds
-            || Vector2.Distance(position, place) > DragSlack * World.Current.Screen.DesignScale;
-    }
-
     private void Press(PointerEvent pointer)
     {
         if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
@@ -266,7 +214,7 @@ public sealed class PointerSet
         var target = pointer.ClickTarget ?? pointer.Pressed;
         var since = target != null && target == pointer.LastClicked ? now - pointer.LastPress : double.PositiveInfinity;
         pointer.ClickCount = since < ClickSeconds ? pointer.ClickCount + 1 : 1;
-        pointer.IsSecondHalf = since < DoubleClickSeconds;
+        pointer.IsSecondHalf = since < HastyHand.DoubleClickSeconds;
         pointer.LastPress = now;
         pointer.LastClicked = target;
         Tell<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
