@@ -35,9 +35,6 @@ public sealed partial class GameManager
 
     public bool isLevelEditorScene => CurrSceneType == SceneType.LevelEditorScene;
 
-    /// <summary>A level has been begun, and its board is still behind the curtain.</summary>
-    public bool IsLevelUnseen { get; private set; }
-
     /// <summary>The level was started from the editor.</summary>
     public bool IsTryingLevel => isLevelScene && _levelOrigin == SceneType.LevelEditorScene;
 
@@ -195,19 +192,6 @@ public sealed partial class GameManager
         if (User.BonusLevels.Status.Level == level) return User.BonusLevels.Status;
         return ActivityManager.Instance.GetLevelStatus(level)
             ?? new LevelStatus(User, level, LevelGroupType.Other) { IsPractice = asPractice };
-    }
-
-    /// <summary>
-    /// The board can be seen, or is about to be played. What the level puts at stake is taken only now, and saved as taken.
-    /// </summary>
-    public void OnLevelSeen()
-    {
-        if (!IsLevelUnseen) return;
-        IsLevelUnseen = false;
-        User!.EnergyStatus.IsPaidAhead = false;
-        ActivityManager.Instance.OnLevelStart();
-        if (PriceOfLevel != null || ActivityManager.Instance.TellPricesOfClosing().Any()) KeepNewsOfLostLife(currLevel);
-        SaveData();
     }
 
     /// <summary>The loading scene is over and the new one can be seen.</summary>
