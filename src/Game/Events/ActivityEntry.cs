@@ -24,7 +24,9 @@ public abstract class ActivityEntry : MapButtonEntry
         }
     }
 
-    /// <summary>An animation waits until its row has come, and shows all its buttons.</summary>
+    /// <summary>A gain is to be shown as soon as the row has come, and shows all its buttons.</summary>
+    protected bool AwaitsRow { get; set; }
+
     protected bool IsRowClosed =>
         entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded
             && (entryGroup.IsAway || entryGroup.GetActiveEntriesCount() > 1);
@@ -55,6 +57,8 @@ public abstract class ActivityEntry : MapButtonEntry
     {
         base.OnContentStateChanged(fromState, toState);
         if (toState == MapButtonEntryGroupContent.State.Collapsed) CountDown();
+        if (AwaitsRow && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed)
+            OnRowSettled(toState == MapButtonEntryGroupContent.State.Expanded);
     }
 
     /// <summary>A row that was out of the window when the animation began opens when it is back.</summary>
@@ -73,6 +77,11 @@ public abstract class ActivityEntry : MapButtonEntry
 
         static (long, long, ActivityType) Age(ActivityType type) =>
             (ActivityManager.Instance.GetStartTime(type), ActivityManager.Instance.GetConfigOpenTime(type), type);
+    }
+
+    /// <summary>The gain is shown now. A row that has closed again before it was open must not keep it waiting either.</summary>
+    protected virtual void OnRowSettled(bool isOpen)
+    {
     }
 
     /// <summary>Puts a card beside the row, which clips what lies in it.</summary>

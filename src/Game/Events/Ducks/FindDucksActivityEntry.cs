@@ -8,7 +8,6 @@ public sealed class FindDucksActivityEntry : ActivityEntry
 
     private Face? _icon;
     private int _curDisplayCount;
-    private bool _addOneDuckAfterShown;
     private bool _heartStrike;
     private Routine? _rest;
 
@@ -21,7 +20,7 @@ public sealed class FindDucksActivityEntry : ActivityEntry
         if (FindDucksActivityController.Current is not { } ducks || !ducks.GetIsCanShowMapEntry())
         {
             isPlayingAnim = false;
-            _addOneDuckAfterShown = false;
+            AwaitsRow = false;
             Hide();
             return;
         }
@@ -51,8 +50,8 @@ public sealed class FindDucksActivityEntry : ActivityEntry
         }
 
         isPlayingAnim = true;
-        _addOneDuckAfterShown = addAfterShown && IsRowClosed;
-        if (_addOneDuckAfterShown) return;
+        AwaitsRow = addAfterShown && IsRowClosed;
+        if (AwaitsRow) return;
 
         _rest?.Stop();
         icon.Plus.Object.SetActive(true);
@@ -70,17 +69,7 @@ public sealed class FindDucksActivityEntry : ActivityEntry
         if (!UIBoxOverlay.HasBox()) PopupPanelManager.Current?.ShowFindDucksActivityMainUI(false);
     }
 
-    /// <summary>A row that closes again before it was open must not keep the duck waiting either.</summary>
-    public override void OnContentStateChanged(
-        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
-    {
-        base.OnContentStateChanged(fromState, toState);
-        if (_addOneDuckAfterShown
-            && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed)
-        {
-            AddOneDuck(false);
-        }
-    }
+    protected override void OnRowSettled(bool isOpen) => AddOneDuck(false);
 
     private void OnBarDone()
     {

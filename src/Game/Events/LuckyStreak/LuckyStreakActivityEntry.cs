@@ -14,7 +14,6 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     private SkeletonRenderer? _spine;
     private Label? _streakCountLabel;
     private CurveTemplate? _breath;
-    private bool _updateViewAfterShown;
     private bool _isCounting;
 
     public static LuckyStreakActivityEntry? Instance => Of(LuckyStreakEvent.Kind) as LuckyStreakActivityEntry;
@@ -55,9 +54,9 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
         }
 
         _streakCountLabel.Text = LuckyStreakEvent.CountText(streak.lastStreakCount);
-        _updateViewAfterShown = IsRowClosed;
+        AwaitsRow = IsRowClosed;
         isPlayingAnim = true;
-        if (_updateViewAfterShown) return;
+        if (AwaitsRow) return;
 
         var isFirst = streak.lastStreakCount < 1;
         _spine!.Play(isFirst ? "in_1" : "strike").Completed += OnSpineComplete;
@@ -69,7 +68,7 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
 
     public void ShowLatestStreakCount()
     {
-        _isCounting = _updateViewAfterShown = false;
+        _isCounting = AwaitsRow = false;
         if (Streak is not { } streak) return;
         if (streak.lastStreakCount == 0) UpdateView(false);
         _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
@@ -83,14 +82,7 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     }
 
     /// <summary>A row that is closed again before it was open shows the new count without ado.</summary>
-    public override void OnContentStateChanged(
-        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
-    {
-        base.OnContentStateChanged(fromState, toState);
-        if (_updateViewAfterShown
-            && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed)
-            ShowStreakCount(toState == MapButtonEntryGroupContent.State.Expanded);
-    }
+    protected override void OnRowSettled(bool isOpen) => ShowStreakCount(isOpen);
 
     protected override void OnDisabled()
     {

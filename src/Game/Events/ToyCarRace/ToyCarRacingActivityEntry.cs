@@ -15,7 +15,6 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
     private SkeletonRenderer? _collectAnim;
     private Label? _collectAnimLabel;
     private ToyCarRacingActivityUserModel? _userModel;
-    private bool _playCollectAnimAfterShown;
     private Action? _onFlyPillowComplete;
     private int _pillowFlyCount;
 
@@ -42,7 +41,7 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         else Hide();
 
         // A flight that waited for the row to open, or whose button has gone, would never end.
-        if (_playCollectAnimAfterShown || state == State.Hide) OnCollectAnimComplete();
+        if (AwaitsRow || state == State.Hide) OnCollectAnimComplete();
     }
 
     public override void OnClick()
@@ -73,17 +72,14 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         }
 
         isPlayingAnim = true;
-        _playCollectAnimAfterShown = IsRowClosed;
-        if (!_playCollectAnimAfterShown) PlayCollectAnim(_collectAnim);
+        AwaitsRow = IsRowClosed;
+        if (!AwaitsRow) PlayCollectAnim(_collectAnim);
     }
 
-    public override void OnContentStateChanged(
-        MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    protected override void OnRowSettled(bool isOpen)
     {
-        base.OnContentStateChanged(fromState, toState);
-        if (!_playCollectAnimAfterShown) return;
-        if (toState == MapButtonEntryGroupContent.State.Expanded) FlyPillow(_pillowFlyCount, _onFlyPillowComplete);
-        else if (toState == MapButtonEntryGroupContent.State.Collapsed) OnCollectAnimComplete();
+        if (isOpen) FlyPillow(_pillowFlyCount, _onFlyPillowComplete);
+        else OnCollectAnimComplete();
     }
 
     protected override void OnDisabled()
@@ -129,7 +125,7 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
 
     private void OnCollectAnimComplete()
     {
-        _playCollectAnimAfterShown = false;
+        AwaitsRow = false;
         _collectAnim.OrNull()?.ClearTracks();
         ShowCollecting(false);
         if (!IsLive || _icon is not { IsActive: true })
