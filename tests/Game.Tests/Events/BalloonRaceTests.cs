@@ -307,6 +307,8 @@ public sealed class BalloonRaceTests : IDisposable
     public void A_list_that_came_by_itself_tells_the_result_when_the_time_runs_out_over_it()
     {
         Race.period = BalloonActivityUserModel.RankRace;
+        Race.bombCache = 39;
+        Race.OnBombCountChanged();
         PopupPanelManager.Current!.ShowBalloonActivityMainUI(true);
         _player.Await(() => _player.Driver.CanTap("buttonPlayLevel"));
         _player.Pass(24 * 5);

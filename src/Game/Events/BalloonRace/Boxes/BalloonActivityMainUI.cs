@@ -81,7 +81,11 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
     protected override void OnActivityClosed(ActivityType closed)
     {
         if (AnimInfo?.data is false) base.OnActivityClosed(closed);
-        else if (closed == ActivityType.DailyEvent_Balloon_A) ShowEnd();
+        else if (closed == ActivityType.DailyEvent_Balloon_A)
+        {
+            ShowEnd();
+            rankUI.ShowEnd();
+        }
     }
 
     /// <summary>Neither time is left nor a prize to race for.</summary>
@@ -90,7 +94,6 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         timer.SetActive(false);
         promise.Show((string?)null);
         playButton.LocalPosition = playButton.LocalPosition with { X = 0 };
-        rankUI.UpdateStanding();
     }
 
     private CurveTemplate? Fly(string curve, Vector2 to, float seconds, Action arrived) =>

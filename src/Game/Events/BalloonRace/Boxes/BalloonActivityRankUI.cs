@@ -51,7 +51,7 @@ public sealed partial class BalloonActivityRankUI : Component
         race.RefreshRankList();
         foreach (var row in race.rankList) row.TakeGain(!race.IsOver);
         selfRankItem.SetData(Self);
-        UpdateStanding();
+        standing.Text = TellStanding(race);
         confetti.SetActive(false);
         T_Grid.Height = race.rankList.Count * ItemHeight;
         var isPromoted = Self.rank < race.lastShownRank && Self.index < race.lastShowIndex;
@@ -62,9 +62,15 @@ public sealed partial class BalloonActivityRankUI : Component
         if (isPromoted) BeginPromotion();
     }
 
-    public void UpdateStanding()
+    /// <summary>The race has ended over the list, which may have lain open for long: now all stand as they came in.</summary>
+    public void ShowEnd()
     {
-        if (_userModel is { } race) standing.Text = TellStanding(race);
+        if (_userModel is not { } race) return;
+        var wasShown = _isShown;
+        foreach (var (index, item) in _listItemUIDic) DestroyItem(index, item);
+        _phase = Phase.None;
+        Show(race);
+        if (wasShown) OnShown();
     }
 
     /// <summary>The box has arrived. Only now does the rank count as seen.</summary>
