@@ -64,10 +64,10 @@ public sealed class BalloonActivityMainUI() : ActivityBox(ActivityType.DailyEven
         var tables = BalloonActivityConfig.Current;
         IEnumerable<SystemAwardItem> prize =
             isCollecting ? tables.BaseAwards.SelectMany(static chest => chest) : tables.GetRankAwards(1) ?? [];
-        promise.Show(race.prizeStyles.StyleOf(prize));
         if (isCollecting) descUI.Show(race, true);
         else rankUI.Show(race);
         if (race.IsOver) ShowEnd();
+        else promise.Show(race.prizeStyles.StyleOf(prize));
         _descent = Fly("HotBalloonDown", isCollecting ? descUIShownPos : rankUIShownPos,
             isCollecting ? DescSeconds : OwnSeconds, () =>
             {
