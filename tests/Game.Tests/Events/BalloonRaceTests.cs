@@ -294,13 +294,15 @@ public sealed class BalloonRaceTests : IDisposable
     [Fact]
     public void The_offer_of_moves_saves_no_more_pieces_for_a_race_whose_time_runs_out_over_it()
     {
+        EventPlayer.User.EnergyStatus.ReduceEnergy(1);
         _player.StartLevel().levelLog.AddOneBombForEventC();
         LevelScreens.OfferMoves();
         _player.Driver.Wait(2);
         Assert.True(_player.Driver.IsThere("PriceOfClosing/EventGain"));
-        _player.Pass(24 * 5);
+        Race.timeLeft = 1;
         _player.Driver.Wait(2);
         Assert.False(_player.Driver.IsThere("PriceOfClosing/EventGain"));
+        Assert.Equal(0, _player.Driver.Find("PriceOfClosing/Text").LocalPosition.X);
     }
 
     [Fact]

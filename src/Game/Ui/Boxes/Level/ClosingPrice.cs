@@ -6,6 +6,9 @@ namespace orvel.game;
 /// </summary>
 public sealed class ClosingPrice : Component
 {
+    /// <summary>Where the event's loss stands beside the words, and how wide these are without it.</summary>
+    public const float GainX = 340, TextWidth = 840;
+
     public required Label Text { get; init; }
 
     public required SceneObject EventGain { get; init; }
@@ -16,31 +19,27 @@ public sealed class ClosingPrice : Component
 
     protected override void OnFirstFrame()
     {
+        Show();
+
+        // An event whose time runs out meanwhile has nothing to lose any more.
+        Subscriptions.Of(this).On<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, _ => Show());
+    }
+
+    private void Show()
+    {
         var losesLife = GameManager.Instance.HasPaidLife;
         var standing = ActivityManager.Instance.GetLevelStanding();
         var gain = standing?.Gain() ?? 0;
         Object.SetActive(losesLife || gain > 0);
         Text.Object.SetActive(losesLife);
         EventGain.SetActive(gain > 0);
-        if (gain <= 0) return;
-        Picture.Sprite = standing!.Picture;
+        Picture.Sprite = standing?.Picture;
         Count.Text = $"−{gain}";
 
-        // An event whose time runs out meanwhile has nothing to lose any more.
-        Subscriptions.Of(this).On<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, _ =>
-        {
-            if (ActivityManager.Instance.GetLevelStanding()?.Gain() > 0) return;
-            EventGain.SetActive(false);
-            Object.SetActive(losesLife);
-        });
-        if (!losesLife)
-        {
-            EventGain.LocalPosition = EventGain.LocalPosition with { X = 0 };
-            return;
-        }
-
-        // The words make room.
-        Text.Object.LocalPosition -= new Vector3(90, 0, 0);
-        Text.Object.GetUiRect().Size -= new Vector2(180, 0);
+        // Either has the middle for itself. Together the words make room.
+        var room = gain > 0 ? 180 : 0;
+        Text.Object.LocalPosition = Text.Object.LocalPosition with { X = room / -2 };
+        Text.Object.GetUiRect().Width = TextWidth - room;
+        EventGain.LocalPosition = EventGain.LocalPosition with { X = losesLife ? GainX : 0 };
     }
 }

@@ -46,8 +46,8 @@ public sealed class SettingsTemplates : TemplateBook
     {
         var plate = panel.Object.AddImage(
             "PriceOfClosing", HouseStyle.Art("counter"), 0, (-panel.Rect.Height / 2) - 31, 900, 56).Object;
-        var text = plate.AddCaption("Text", "", 0, 2, 840, 50, 38).Says("level.closingCostsLife");
-        var gain = plate.AddBox("EventGain", 340, 4, 190, 100);
+        var text = plate.AddCaption("Text", "", 0, 2, ClosingPrice.TextWidth, 50, 38).Says("level.closingCostsLife");
+        var gain = plate.AddBox("EventGain", ClosingPrice.GainX, 4, 190, 100);
         plate.AddComponent(new ClosingPrice
         {
             Text = text, EventGain = gain, Picture = gain.AddFitted("Picture", null, -40, 4, 84),
