@@ -42,6 +42,21 @@ public sealed class LuckyStreakTests : IDisposable
             () => !GameManager.Instance.IsChangingScene && LuckyStreakActivityEntry.Instance is { isPlayingAnim: true }, 12));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_new_count_stands_for_a_while_before_its_row_may_close(int streak)
+    {
+        (Streak.lastStreakCount, Streak.streakCount) = (streak - 1, streak);
+        var entry = LuckyStreakActivityEntry.Instance!;
+        entry.UpdateView(streak == 1);
+        entry.ShowStreakCount(true);
+        var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
+        _player.Await(() => count.Text == $"X{streak}", 2);
+        _player.World.Run(0.6);
+        Assert.True(entry.isPlayingAnim);
+    }
+
     [Fact]
     public void Ending_the_program_in_a_level_loses_it_but_a_level_played_once_more_does_not()
     {

@@ -68,10 +68,9 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
 
     public void ShowLatestStreakCount()
     {
-        _isCounting = AwaitsRow = false;
-        if (Streak is not { } streak) return;
-        if (streak.lastStreakCount == 0) UpdateView(false);
-        _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
+        AwaitsRow = false;
+        if (Streak is { lastStreakCount: 0 }) UpdateView(false);
+        ShowCount();
     }
 
     public override void OnClick()
@@ -86,8 +85,7 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
 
     protected override void OnDisabled()
     {
-        if (_isCounting && Streak is { } streak) _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
-        _isCounting = false;
+        if (_isCounting) ShowCount();
         if (!IsDestroyed && GameManager.GameIsActive) isPlayingAnim = false;
         StopBreathing();
         _spine?.ClearTracks();
@@ -97,7 +95,14 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     {
         _isCounting = true;
         yield return Wait.Seconds(seconds);
-        ShowLatestStreakCount();
+        ShowCount();
+    }
+
+    /// <summary>The movement goes on, and with its end the row may close.</summary>
+    private void ShowCount()
+    {
+        _isCounting = false;
+        if (Streak is { } streak) _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
     }
 
     private void StopBreathing()
