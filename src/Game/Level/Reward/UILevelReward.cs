@@ -129,7 +129,7 @@ public sealed partial class UILevelReward : PopupPanel
         flyStarObj.SetActive(false);
         GameDebug.Log("I removed ads Button");
         coinReward = LevelTopBar.Current?.CoinReward ?? 0;
-        ShowCoins(0);
+        ShowCoins(coinReward);
         LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(0);
         ShowContinueText(false);
         _isStarDue = true;
@@ -151,6 +151,7 @@ public sealed partial class UILevelReward : PopupPanel
         starAwardSpine.Happened += (_, _) =>
         {
             LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(1);
+            ShowCoins(0);
             _growing = (World.Clock.Real, 0);
         };
         starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
