@@ -71,28 +71,6 @@ public sealed class ToyCarRaceTests : IDisposable
     }
 
     [Fact]
-    public void A_present_is_still_handed_over_when_the_time_runs_out_while_its_gain_is_shown()
-    {
-        Join();
-        var level = _player.StartLevel();
-        level.levelLog.AddRedElementElimCount(130);
-        level.CheatWin();
-        PressUntil(static () => GainTrip.IsShowing);
-        _player.Pass(24 * 5);
-        PressUntil(() => _player.Driver.CanTap("continueView") || CutsceneManager.IsBlocking);
-        Assert.False(CutsceneManager.IsBlocking);
-        _player.Settle();
-        Assert.Equal((true, 2), (Race.isClosed, Race.awardsGotLog[0]));
-
-        void PressUntil(Func<bool> condition) => _player.Await(() =>
-        {
-            if (condition()) return true;
-            if (HomeScriptSteps.WaysOn.FirstOrDefault(_player.Driver.CanTap) is { } button) _player.Driver.Tap(button);
-            return false;
-        });
-    }
-
-    [Fact]
     public void A_car_takes_the_play_button_from_an_event_that_began_before()
     {
         SampleEvent.Run<FindDucksActivityController>(ActivityType.DailyEvent_Ducks).GetUserModel().startTime = Race.startTime - 1;

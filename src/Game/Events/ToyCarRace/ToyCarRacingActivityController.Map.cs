@@ -25,10 +25,6 @@ public sealed partial class ToyCarRacingActivityController
         ShowWhatIsDue();
     }
 
-    /// <summary>Its time does not run out at home between a gain and the present that this has brought.</summary>
-    public override bool Refresh(float delta) =>
-        !(IsUnderWay && _userModel.HasMilestoneWaiting && GameManager.Instance.IsActiveMapScene()) && base.Refresh(delta);
-
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
         if (!mapType.IsHome() || !IsResReady) return false;
