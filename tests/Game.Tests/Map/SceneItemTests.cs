@@ -56,6 +56,19 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void A_skip_takes_the_speakers_along_while_they_speak_and_while_they_leave(double seconds)
+    {
+        var scene = Play("DialogueEvent dialogueID=Opening.hello", "wait 9");
+        Driver.Wait(seconds);
+        Closeup.Current!.OnClick();
+        Assert.Equal((seconds < 6, true), (Closeup.Current.Line != null, Closeup.Current.content.IsActive));
+        scene.Skip();
+        Assert.False(Closeup.Current.content.IsActive);
+    }
+
+    [Theory]
     [InlineData("abcde", "ab", "Finalize", "abcde")]
     [InlineData("abcdefg", "abcd", "Revert", "")]
     public void Typing_rounds_half_a_sign_to_the_even_number(string text, string halfway, string revert, string afterwards)

@@ -17,7 +17,12 @@ public sealed class DialogueEvent : PausingItem
         if (NeedHold) Closeup.Current?.Release();
     }
 
-    public override void Skip() => Stop();
+    /// <summary>What the skip leads to is another picture, over which nobody takes his leave.</summary>
+    public override void Skip()
+    {
+        Stop();
+        Closeup.Current?.LeaveAtOnce();
+    }
 
     /// <summary>What is skipped would only flash up.</summary>
     protected override bool CanTrigger() => Closeup.Current != null && Timeline.IsWatched;
