@@ -261,23 +261,6 @@ public sealed class BalloonRaceTests : IDisposable
     }
 
     [Fact]
-    public void A_race_whose_time_runs_out_before_its_first_chest_is_open_shows_its_list_only_at_the_end()
-    {
-        Race.bombCache = 34;
-        GameManager.Instance.GotoMapScene();
-        _player.Await(() => Race.hasGotBaseAwards);
-        _player.StartLevel();
-        _player.Pass(24 * 5);
-        GameManager.Instance.GotoMapScene();
-        _player.Await(() =>
-        {
-            if (_player.Driver.CanTap("continueView")) _player.Driver.Tap("continueView");
-            return CutsceneManager.IsBlocking || _player.Driver.IsThere("rankUI");
-        });
-        Assert.True(CutsceneManager.IsBlocking);
-    }
-
-    [Fact]
     public void The_count_beside_the_board_does_not_lead_to_a_rival_who_already_stands_below()
     {
         var now = Race.lastRefreshTime;

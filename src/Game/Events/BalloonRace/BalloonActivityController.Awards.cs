@@ -26,9 +26,7 @@ public sealed partial class BalloonActivityController
         if (_userModel.periodOneAwardsCache.Length > 0)
         {
             _userModel.periodOneAwardsCache = [];
-
-            // One whose time has run out meanwhile shows its list at the end.
-            if (!_userModel.IsOver) ShowRaceBox();
+            ShowRaceBox();
             BeginRankRace();
         }
         else
