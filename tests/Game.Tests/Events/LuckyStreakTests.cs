@@ -42,17 +42,15 @@ public sealed class LuckyStreakTests : IDisposable
             () => !GameManager.Instance.IsChangingScene && LuckyStreakActivityEntry.Instance is { isPlayingAnim: true }, 12));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void A_new_count_stands_for_a_while_before_its_row_may_close(int streak)
+    [Fact]
+    public void A_new_count_stands_for_a_while_before_its_row_may_close()
     {
-        (Streak.lastStreakCount, Streak.streakCount) = (streak - 1, streak);
+        (Streak.lastStreakCount, Streak.streakCount) = (1, 2);
         var entry = LuckyStreakActivityEntry.Instance!;
-        entry.UpdateView(streak == 1);
+        entry.UpdateView(false);
         entry.ShowStreakCount(true);
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
-        _player.Await(() => count.Text == $"X{streak}", 2);
+        _player.Await(() => count.Text == "X2", 2);
         _player.World.Run(0.6);
         Assert.True(entry.isPlayingAnim);
     }

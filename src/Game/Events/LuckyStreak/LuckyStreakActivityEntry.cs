@@ -68,9 +68,10 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
 
     public void ShowLatestStreakCount()
     {
-        AwaitsRow = false;
-        if (Streak is { lastStreakCount: 0 }) UpdateView(false);
-        ShowCount();
+        _isCounting = AwaitsRow = false;
+        if (Streak is not { } streak) return;
+        if (streak.lastStreakCount == 0) UpdateView(false);
+        _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
     }
 
     public override void OnClick()
@@ -85,7 +86,8 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
 
     protected override void OnDisabled()
     {
-        if (_isCounting) ShowCount();
+        if (_isCounting && Streak is { } streak) _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
+        _isCounting = false;
         if (!IsDestroyed && GameManager.GameIsActive) isPlayingAnim = false;
         StopBreathing();
         _spine?.ClearTracks();
@@ -95,14 +97,7 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     {
         _isCounting = true;
         yield return Wait.Seconds(seconds);
-        ShowCount();
-    }
-
-    /// <summary>The movement goes on, and with its end the row may close.</summary>
-    private void ShowCount()
-    {
-        _isCounting = false;
-        if (Streak is { } streak) _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
+        ShowLatestStreakCount();
     }
 
     private void StopBreathing()
