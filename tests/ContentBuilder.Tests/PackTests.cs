@@ -65,7 +65,7 @@ public sealed class PackTests : IDisposable
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"“{0}\" <P0>\" }", 2, "has a \" inside")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"“{0}\", <P0>\" }", 2, "has a \" inside")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"{0} <P0>\n}", 2, "needs a quote at its end")]
-    [InlineData("texts/tr/a.json", "{\n \"hello\": 🎈 {0} <P0>\" }", 2, "invalid start of a value")]
+    [InlineData("texts/tr/a.json", "{\n \"hello\": 🎈 {0} <P0>\" }", 2, "needs a straight \" before it")]
     [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
     [InlineData("texts/en/b.json", "{\n \"bye\": \"Bye, <P1>\" }", 2, "There is no thing with a name P1")]
     [InlineData("texts/xx/b.json", "{}", 1, "No language has this folder")]

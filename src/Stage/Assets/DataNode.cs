@@ -108,10 +108,11 @@ public sealed class DataNode
         const string Quote = "a text has a \" inside. Write “ or \\\" there.";
         bool Says(string part) => message.Contains(part, StringComparison.Ordinal);
         if (Says("invalid after a value")) return "A comma is missing before this, or " + Quote;
-        if (Says("invalid start of a property name")) return "A name in quotes belongs here, or " + Quote;
+        if (Says("invalid start of a property name")) return "A name in straight quotes belongs here, or " + Quote;
         if (Says("invalid within a JSON string"))
             return "This text needs a quote at its end, in its own line. Write \\n for a line break, and \\t for a tab.";
         if (Says("'0xFE'") || Says("'0xFF'")) return NotUtf8;
+        if (Says("invalid start of a value")) return "No value begins like this. A text needs a straight \" before it.";
         if (Says("after a single JSON value")) return "The file is complete before this. Take out what was pasted twice.";
         var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
         return end < 0 ? message : message[..end];
