@@ -81,7 +81,7 @@ public static class StartProblemTexts
         [CannotDraw] = new()
         {
             ["en"] = "The game can’t draw anything here: OpenGL is missing.\nA new driver for the graphics card usually helps.",
-            ["fr"] = "Le jeu ne peut rien afficher ici : il manque OpenGL.\nUn nouveau pilote de carte graphique suffit souvent.",
+            ["fr"] = "Le jeu ne peut rien afficher ici : il manque OpenGL.\nUn nouveau pilote de carte graphique suffit souvent.",
             ["es"] = "El juego no puede mostrar nada: falta OpenGL.\nSuele ayudar un controlador nuevo para la tarjeta gráfica.",
             ["ja"] = "OpenGL がないため、ゲームを表示できません。\nグラフィックドライバーを新しくすると、たいてい直ります。",
             ["ko"] = "OpenGL이 없어서 게임을 표시할 수 없어요.\n그래픽 드라이버를 새로 설치하면 대부분 해결돼요.",
@@ -126,7 +126,7 @@ public static class StartProblemTexts
         [CannotSave] = new()
         {
             ["en"] = "The game can’t keep your progress in this folder:",
-            ["fr"] = "Le jeu ne peut pas enregistrer ta progression dans ce dossier :",
+            ["fr"] = "Le jeu ne peut pas enregistrer ta progression dans ce dossier :",
             ["es"] = "El juego no puede guardar tu progreso en esta carpeta:",
             ["ja"] = "このフォルダーには進行状況を保存できません。",
             ["ko"] = "이 폴더에는 진행 상황을 저장할 수 없어요.",
