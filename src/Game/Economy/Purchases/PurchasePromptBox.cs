@@ -11,8 +11,8 @@ public sealed class PurchasePromptBox : PopupPanel
     private const int LastLevelOfSummerTip = 17;
 
     private readonly List<FlyProp> _flights = [];
+    private readonly HeldGains _held = new();
     private PurchasePromptBoxInfo _info = null!;
-    private HeldGains? _held;
     private bool _coldIsFlying;
 
     public required SceneObject succView { get; init; }
@@ -38,7 +38,7 @@ public sealed class PurchasePromptBox : PopupPanel
     {
         if (_coldIsFlying) return;
         _coldIsFlying = Bought != null;
-        _held?.Release();
+        _held.Release();
         foreach (var flight in _flights) flight.Fly(IsCoins(flight) ? Leave : null, null);
         if (!_flights.Exists(IsCoins)) Leave();
 
@@ -86,7 +86,7 @@ public sealed class PurchasePromptBox : PopupPanel
 
     protected override void OnDestroyed()
     {
-        if (GameManager.GameIsActive) _held?.Release();
+        if (GameManager.GameIsActive) _held.Release();
         base.OnDestroyed();
     }
 
@@ -131,7 +131,6 @@ public sealed class PurchasePromptBox : PopupPanel
         var user = game.User!;
         if (user.HasReceipt(_info.Receipt)) return;
         var awards = _info.Awards;
-        _held = new(showsCounters: true);
         foreach (var award in awards) _held.Grant(award, TrackGotSource.IAP);
         if (awards.Any(award => award.type == SysteItemType.Diamond))
         {
