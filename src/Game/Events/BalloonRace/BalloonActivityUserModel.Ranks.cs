@@ -10,7 +10,7 @@ public sealed partial class BalloonActivityUserModel
 
     /// <summary>With so many the player passes the next rival; 0 in the lead.</summary>
     public int BombsForNextRank =>
-        npcs.Where(npc => (npc.bombCount, lastGotBombTime).CompareTo((bombCount, npc.lastRefreshTime)) > 0)
+        npcs.Where(npc => npc.bombCount > bombCount || (npc.bombCount == bombCount && npc.lastRefreshTime < lastGotBombTime))
             .Select(static npc => npc.bombCount).DefaultIfEmpty(-1).Min() + 1;
 
     /// <summary>Gives it a row in the list, too.</summary>
