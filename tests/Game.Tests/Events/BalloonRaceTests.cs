@@ -160,6 +160,19 @@ public sealed class BalloonRaceTests : IDisposable
         _player.Tap("continueView");
     }
 
+    [Fact]
+    public void A_first_chest_that_rattled_while_the_player_sailed_away_opens_once_the_island_can_be_seen()
+    {
+        Race.bombCache = 34;
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.hasGotBaseAwards);
+        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), null));
+        _player.Await(() => _player.Driver.IsThere("OpenGiftView"));
+        Assert.Equal((MapType.Island, false), (EventPlayer.User.CurrentMap, LoadingTips.IsInSight));
+        _player.Settle();
+        Assert.Equal((2, false), (Race.period, Controller.IsPaused()));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -71,10 +71,10 @@ public sealed partial class BalloonActivityController
         return true;
     }
 
-    /// <summary>Whoever has opened something else while it rattled looks at that first.</summary>
+    /// <summary>Whoever has opened something else while it rattled, or sailed to the other map, looks at that first.</summary>
     private IEnumerator<Wait?> OpenWhenFree(RewardBoxConfig box)
     {
-        yield return Wait.Until(GameManager.Instance.CanShowNoticeBox);
+        yield return Wait.Until(static () => GameManager.Instance.CanShowNoticeBox() && !LoadingTips.IsInSight);
         ShowGiftView(_userModel.periodOneAwardsCache, box);
     }
 
