@@ -50,6 +50,16 @@ public sealed class TopBarTests : BoxTestBase
     }
 
     [Fact]
+    public void A_gain_that_is_spent_before_it_lands_leaves_its_counter_at_0()
+    {
+        Bar.SetBase(new(true));
+        Bar.AddDelayInfo(SysteItemType.Diamond, _user.Cash + 50, 1);
+        Bar.AddDelayInfo(SysteItemType.Energy, EnergyStatus.MaxEnergy + 1, 1);
+        var lives = (EnergyPropertyView)Bar.energyPropertyView;
+        Assert.Equal(("0", "0"), (Bar.goldPropertyView.text.Text, lives.heartNum.Text));
+    }
+
+    [Fact]
     public void What_flies_to_a_counter_that_is_still_coming_in_aims_at_its_place()
     {
         var stars = Bar.starPropertyView;

@@ -27,7 +27,7 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
     {
         if (UserInfo.Current is not { IsActive: true }) return;
         var lives = GameManager.Instance.User!.EnergyStatus;
-        var num = lives.RealEnegy - Pending().Sum(static gain => gain.num);
+        var num = Math.Max(0, lives.RealEnegy - Pending().Sum(static gain => gain.num));
         var time = lives.UnLimitEnergyRemainTime - Pending().Sum(static gain => gain.time);
         var isUnlimited = time >= 1;
         unlimitedEnergyIcon.SetActive(isUnlimited);

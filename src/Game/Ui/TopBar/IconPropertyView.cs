@@ -32,7 +32,7 @@ public abstract class IconPropertyView : PropertyView<int>
 
     public override void UpdateView()
     {
-        if (User != null) text.Text = StringUtil.FormatNum(Owned - Pending().Sum(), Digits);
+        if (User != null) text.Text = StringUtil.FormatNum(Math.Max(0, Owned - Pending().Sum()), Digits);
     }
 
     /// <summary>Where the icon rests in the world, also while its counter is still on the way in.</summary>

@@ -49,7 +49,7 @@ public abstract class PropertyView<T> : Component
     /// <summary>The joy when something lands.</summary>
     public abstract void PlayArrivedAni();
 
-    /// <summary>The gains that have not landed yet.</summary>
+    /// <summary>The gains that have not landed yet. The player may have spent them already.</summary>
     protected IEnumerable<T> Pending() => _delayInfo.Where(static gain => !gain.Check).Select(static gain => gain.Value);
 
     protected override void OnCreated()
