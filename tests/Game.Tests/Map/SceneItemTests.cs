@@ -181,16 +181,18 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
-    public void A_thing_in_a_hand_goes_along_until_it_is_put_down()
+    public void A_thing_in_a_hand_goes_along_until_it_is_put_down_and_then_fades_where_it_lies()
     {
         var scene = Play(
-            "C1 stands 1,2.7,90", "prop toffee on=C1", "C1 walks 3,2.7,90", "wait 0.5", "prop toffee at=1,1,0", "wait 5");
+            "C1 stands 1,2.7,90", "prop toffee on=C1", "C1 walks 3,2.7,90", "wait 0.5", "prop toffee at=1,1,0",
+            "prop toffee gone=true for 5");
         Driver.Until(() => scene.RunningTime > 0.3, 10);
         var toffee = scene.Object.Find("toffee")!;
         var holder = HomeGame.Map.GetMapCharactorObject("C1")!.Object;
         Assert.InRange(Vector3.Distance(toffee.Position, holder.Position), 0.3f, 2);
         Driver.Wait(1);
         Assert.InRange(Vector3.Distance(toffee.Position, HomePlan.ToWorld(new(1, 1))), 0, 0.01f);
+        Assert.InRange(toffee.GetComponent<SpriteRenderer>()!.Tint.A, 0.5f, 0.95f);
     }
 
     [Fact]
