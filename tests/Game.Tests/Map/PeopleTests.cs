@@ -134,6 +134,16 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_nothing_to_do_steps_out_from_behind_somebody()
+    {
+        var philippa = HomeGame.Map.LoadCharactorModel("C7")!;
+        philippa.Stance = new(_lunetta.Stance.Place - new Vector2(0.7f, 0.7f), 0);
+        philippa.SetCurrCutscene(new SceneObject("Scene").AddComponent<Cutscene>());
+        _game.Driver.Wait(3);
+        Assert.InRange(Math.Abs(_lunetta.Object.Position.X - philippa.Object.Position.X), 0.75f, 4);
+    }
+
+    [Fact]
     public void Put_on_her_mark_in_plain_sight_she_fades_over_and_leaves_nothing_behind()
     {
         int Figures() => _lunetta.Object.Parent!.GetComponentsInChildren<SkeletonRenderer>().Count;

@@ -103,20 +103,23 @@ public sealed partial class MapManager
 
     private static float HeightOf(MapCharactorObject person) => person.headRoot.Position.Y - person.Object.Position.Y;
 
-    /// <summary>Somebody who has nothing to do steps aside. Then he may come back to the point that he has just had.</summary>
+    /// <summary>
+    /// Somebody who has nothing to do steps aside, also where he and somebody else would only hide each other. Then he may come
+    /// back to the point that he has just had.
+    /// </summary>
     private void MakeRoom(MapCharactorObject person)
     {
         var (here, facing) = person.Stance;
-        if (person.IsMovingStatus()
-            || !(IsCrowded(here, person, person.LastMapPoint) || (!person.figure.Is(Figure.Sit) && IsInAThing(here))))
-        {
-            return;
-        }
+        var isInTheWay = IsCrowded(here, person, person.LastMapPoint) || (!person.figure.Is(Figure.Sit) && IsInAThing(here));
+        var isHidden = person.LastMapPoint is not { places.Length: > 1 } && IsHidden(person, here);
+        if (person.IsMovingStatus() || !(isInTheWay || isHidden)) return;
 
         for (var i = 0; i < 32; i++)
         {
             var place = here + (Ground.Towards(facing + (i * 45)) * StepAside * (1 + (i / 8)));
-            if (!Ways.IsFree(place) || IsCrowded(place, person, null) || (Ways.IsFree(here) && !Ways.IsInSight(here, place)))
+            if (!Ways.IsFree(place)
+                || (isInTheWay ? IsCrowded(place, person, null) : IsHidden(person, place))
+                || (Ways.IsFree(here) && !Ways.IsInSight(here, place)))
             {
                 continue;
             }
