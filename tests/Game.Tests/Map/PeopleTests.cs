@@ -144,6 +144,20 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_begins_to_talk_where_a_button_would_lie_on_the_words()
+    {
+        var camera = HomeGame.Home.mapCamera.camera;
+        var button = camera.ScreenToWorld(_game.Driver.Locate("MapUINormal/Content/WorldMap/Content"));
+        bool MaySpeakUnder(Vector3 place)
+        {
+            _lunetta.Object.Position += place - _lunetta.headRoot.Position;
+            return _game.World.Single<Chat>().MaySpeak(_lunetta);
+        }
+
+        Assert.Equal((false, true), (MaySpeakUnder(button - new Vector3(0, 1, 0)), MaySpeakUnder(button - new Vector3(3, 1, 0))));
+    }
+
+    [Fact]
     public void Put_on_her_mark_in_plain_sight_she_fades_over_and_leaves_nothing_behind()
     {
         int Figures() => _lunetta.Object.Parent!.GetComponentsInChildren<SkeletonRenderer>().Count;

@@ -11,6 +11,9 @@ public sealed class Chat
     /// </summary>
     private const float HalfBubble = 3.2f, BubbleFoot = -0.3f, BubbleTop = 2;
 
+    /// <summary>World units that each button at the side is wider and higher than.</summary>
+    private const float ButtonSize = 0.5f;
+
     /// <summary>How long a remark is read: for each sign, and at least.</summary>
     private const double ReadingASign = 0.09, ShortestReading = 3;
 
@@ -106,8 +109,26 @@ public sealed class Chat
         return Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop;
     }
 
-    private static bool IsBehindAButton(MapManager map, MapCharactorObject person) =>
-        World.Current.Pointers.Topmost(map.mapCamera.camera.WorldToScreen(person.Face))?.UiRect != null;
+    /// <summary>
+    /// He himself, or the text over his head: a bubble slides away from the buttons only as far as its tail still reaches him.
+    /// </summary>
+    private static bool IsBehindAButton(MapManager map, MapCharactorObject person)
+    {
+        if (IsButton(person.Face)) return true;
+        var side = new Vector3(ButtonSize / 2, 0, 0);
+        var head = person.headRoot.Position;
+
+        // Under the bar at the top, bubbles make way.
+        for (var place = head; place.Y < head.Y + BubbleTop && IsSeen(map, place); place.Y += ButtonSize)
+        {
+            if (IsButton(place - side) || IsButton(place + side)) return true;
+        }
+
+        return false;
+
+        bool IsButton(Vector3 place) =>
+            World.Current.Pointers.Topmost(map.mapCamera.camera.WorldToScreen(place))?.UiRect != null;
+    }
 
     private static bool IsSeen(MapManager map, Vector3 head)
     {
