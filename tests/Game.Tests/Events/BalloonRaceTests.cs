@@ -185,16 +185,14 @@ public sealed class BalloonRaceTests : IDisposable
         {
             _player.Restart();
             _player.Tap("Btn_Play");
+            _player.Await(static () => BrumeEnvController.Current is { IsSettled: true });
         }
         else
         {
-            // Here they can be spent.
             _player.StartLevel();
-            Assert.Empty(UserInfo.Current!.goldPropertyView.DelayInfo);
             GameManager.Instance.GotoMapScene();
         }
 
-        _player.Await(static () => BrumeEnvController.Current is { IsSettled: true });
         _player.Await(() =>
         {
             Assert.NotEmpty(UserInfo.Current!.goldPropertyView.DelayInfo);

@@ -48,14 +48,10 @@ public sealed partial class BalloonActivityController : RaceController
         if (IsResReady) base.UpdateLvBtnDecoStatus();
     }
 
-    /// <summary>
-    /// The next win overwrites the cache, and the player need not have been home since the last. The coins of a first chest that
-    /// is still closed can be spent here, and are counted.
-    /// </summary>
+    /// <summary>The next win overwrites the cache, and the player need not have been home since the last.</summary>
     public override void OnEnteredLevelScene()
     {
         Resume();
-        ClearDelayInfos();
         CheckBombCache();
     }
 
