@@ -42,17 +42,19 @@ public sealed class LuckyStreakTests : IDisposable
             () => !GameManager.Instance.IsChangingScene && LuckyStreakActivityEntry.Instance is { isPlayingAnim: true }, 12));
     }
 
-    [Fact]
-    public void A_new_count_stands_for_a_while_before_its_row_may_close()
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void Only_after_the_first_win_a_new_count_lets_its_row_close_at_once(int streak, bool stands)
     {
-        (Streak.lastStreakCount, Streak.streakCount) = (1, 2);
+        (Streak.lastStreakCount, Streak.streakCount) = (streak - 1, streak);
         var entry = LuckyStreakActivityEntry.Instance!;
-        entry.UpdateView(false);
+        entry.UpdateView(streak == 1);
         entry.ShowStreakCount(true);
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
-        _player.Await(() => count.Text == "X2", 2);
-        _player.World.Run(0.6);
-        Assert.True(entry.isPlayingAnim);
+        _player.Await(() => count.Text == $"X{streak}", 2);
+        _player.World.Run(stands ? 0.6 : 0);
+        Assert.Equal(stands, entry.isPlayingAnim);
     }
 
     [Fact]
