@@ -133,14 +133,17 @@ public sealed class PeopleTests : IDisposable
         Assert.InRange(Vector2.Distance(cat.Stance.Place, place.Place), 0.5f, 3);
     }
 
-    [Fact]
-    public void Who_has_nothing_to_do_steps_out_from_behind_somebody()
+    [Theory]
+    [InlineData(0.7f)]
+    [InlineData(0)]
+    public void Who_has_nothing_to_do_steps_out_from_behind_somebody(float distance)
     {
         var philippa = HomeGame.Map.LoadCharactorModel("C7")!;
-        philippa.Stance = new(_lunetta.Stance.Place - new Vector2(0.7f, 0.7f), 0);
+        philippa.Stance = new(_lunetta.Stance.Place - new Vector2(distance), 0);
         philippa.SetCurrCutscene(new SceneObject("Scene").AddComponent<Cutscene>());
-        _game.Driver.Wait(3);
-        Assert.InRange(Math.Abs(_lunetta.Object.Position.X - philippa.Object.Position.X), 0.75f, 4);
+        _game.Driver.Wait(0.1);
+        var place = Ground.At(_lunetta.Destination.X, _lunetta.Destination.Y);
+        Assert.InRange(Math.Abs(place.X - philippa.Object.Position.X), 0.76f, 4);
     }
 
     [Fact]

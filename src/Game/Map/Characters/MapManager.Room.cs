@@ -109,25 +109,34 @@ public sealed partial class MapManager
     /// </summary>
     private void MakeRoom(MapCharactorObject person)
     {
-        var (here, facing) = person.Stance;
+        var here = person.Stance.Place;
         var isInTheWay = IsCrowded(here, person, person.LastMapPoint) || (!person.figure.Is(Figure.Sit) && IsInAThing(here));
         var isHidden = person.LastMapPoint is not { places.Length: > 1 } && IsHidden(person, here);
         if (person.IsMovingStatus() || !(isInTheWay || isHidden)) return;
 
+        // Out of the way but hidden he would soon set off again.
+        var place = FindRoom(person, true);
+        if (place == null && isInTheWay) place = FindRoom(person, false);
+        if (place == null) return;
+        person.SetCurrMapPoint(null, false);
+        person.MoveTo(person.Stance with { Place = place.Value }, null);
+    }
+
+    private Vector2? FindRoom(MapCharactorObject person, bool inFullSight)
+    {
+        var (here, facing) = person.Stance;
         for (var i = 0; i < 32; i++)
         {
             var place = here + (Ground.Towards(facing + (i * 45)) * StepAside * (1 + (i / 8)));
-            if (!Ways.IsFree(place)
-                || (isInTheWay ? IsCrowded(place, person, null) : IsHidden(person, place))
-                || (Ways.IsFree(here) && !Ways.IsInSight(here, place)))
+            if (Ways.IsFree(place)
+                && !(inFullSight ? IsHidden(person, place) : IsCrowded(place, person, null))
+                && (!Ways.IsFree(here) || Ways.IsInSight(here, place)))
             {
-                continue;
+                return place;
             }
-
-            person.SetCurrMapPoint(null, false);
-            person.MoveTo(new Stance(place, facing), null);
-            return;
         }
+
+        return null;
     }
 
     /// <param name="place">Where he would stand.</param>
