@@ -157,7 +157,8 @@ public sealed class PeopleTests : IDisposable
             return _game.World.Single<Chat>().MaySpeak(_lunetta);
         }
 
-        Assert.Equal((false, true), (MaySpeakUnder(button - new Vector3(0, 1, 0)), MaySpeakUnder(button - new Vector3(3, 1, 0))));
+        Assert.False(MaySpeakUnder(button - new Vector3(0.95f, 1, 0)));
+        Assert.True(MaySpeakUnder(button - new Vector3(3, 1, 0)));
     }
 
     [Fact]

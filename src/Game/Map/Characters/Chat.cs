@@ -31,10 +31,10 @@ public sealed class Chat
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
-        if (IsBehindAButton(map, person)) return false;
         if (!GameManager.MayPeopleTalk) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
-        return !IsSomebodyTalking(map) && !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
+        if (IsSomebodyTalking(map) || IsBehindAButton(map, person)) return false;
+        return !WouldHideAFace(map, person) && !WouldHideABuild(map, person);
     }
 
     public void Note(MapCharactorObject person, TalkItem talk)
@@ -115,13 +115,13 @@ public sealed class Chat
     private static bool IsBehindAButton(MapManager map, MapCharactorObject person)
     {
         if (IsButton(person.Face)) return true;
-        var side = new Vector3(ButtonSize / 2, 0, 0);
+        var side = new Vector3(ButtonSize, 0, 0);
         var head = person.headRoot.Position;
 
         // Under the bar at the top, bubbles make way.
         for (var place = head; place.Y < head.Y + BubbleTop && IsSeen(map, place); place.Y += ButtonSize)
         {
-            if (IsButton(place - side) || IsButton(place + side)) return true;
+            if (IsButton(place - side) || IsButton(place) || IsButton(place + side)) return true;
         }
 
         return false;
