@@ -69,6 +69,7 @@ public sealed partial class GameManager
     protected override void OnCreated()
     {
         SetSceneTimeStatus(-1);
+        World.Drawing.IsCovered = static () => IsSceneCovered;
         WalletLedger.Current.Gained += (_, _, _) => _hasGained = true;
         World.PauseChanged += OnPauseChanged;
         World.Quitting += OnQuitting;

@@ -24,6 +24,12 @@ public sealed partial class GameManager
     /// </summary>
     public bool IsChangingScene => LoadingTips.IsLoading || (!isLauncherScene && SceneChangeCover.IsCovering);
 
+    /// <summary>
+    /// Nothing of the scene can be seen, and a stutter disturbs nobody. Until the title comes, the window shows a single colour.
+    /// </summary>
+    public static bool IsSceneCovered => LoadingTips.IsShut || SceneChangeCover.IsClosed || Launcher.IsCovering
+        || World.Current.Scenes.Active.Name == FirstScene.Name;
+
     /// <summary>How often the map was entered in this run.</summary>
     public ulong intoMapCount { get; private set; }
 

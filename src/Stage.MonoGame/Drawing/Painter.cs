@@ -105,7 +105,7 @@ public sealed class Painter : IDisposable
     {
         if (_courier != null)
         {
-            _courier.Step(list.Expected, TryOut);
+            _courier.Step(list, TryOut);
             return;
         }
 

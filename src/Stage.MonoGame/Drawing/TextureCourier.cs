@@ -9,9 +9,16 @@ namespace Stage.MonoGame;
 /// </summary>
 internal sealed class TextureCourier : IDisposable
 {
+    /// <summary>
+    /// So many may wait in line behind a curtain, and the other thread needn't wait for the next frame. In sight, the frames
+    /// would wait for it.
+    /// </summary>
+    private const int LongestLine = 8;
+
     private readonly GraphicsDevice _device;
     private readonly SharedContext _context;
-    private Parcel? _underway;
+    private readonly List<Parcel> _line = [];
+    private Task _last = Task.CompletedTask;
 
     private TextureCourier(GraphicsDevice device, SharedContext context)
     {
@@ -25,17 +32,18 @@ internal sealed class TextureCourier : IDisposable
 
     public void Dispose()
     {
-        if (_underway != null) Task.WaitAny(_underway.Levels);
-        _underway?.Picture.Dispose();
+        Task.WaitAny(_last);
+        foreach (var parcel in _line) parcel.Picture.Dispose();
         _context.Dispose();
     }
 
-    /// <summary>To be called once a frame. Takes from the set what has arrived, and sends out the next.</summary>
-    /// <param name="expected">What the device shall have.</param>
+    /// <summary>To be called once a frame. Takes from what is expected what has arrived, and sends out others.</summary>
+    /// <param name="list">Expects them.</param>
     /// <param name="tryOut">Called with what has arrived.</param>
-    public void Step(HashSet<Texture> expected, Action<Texture2D> tryOut)
+    public void Step(DrawList list, Action<Texture2D> tryOut)
     {
-        if (_underway is { Levels.IsCompleted: true } parcel)
+        var expected = list.Expected;
+        while (_line is [{ Levels.IsCompleted: true } parcel, ..])
         {
             HandOver(parcel);
             if (expected.Contains(parcel.Texture)) tryOut(parcel.Picture);
@@ -43,16 +51,30 @@ internal sealed class TextureCourier : IDisposable
         }
 
         expected.RemoveWhere(static texture => texture.Device != null);
-        if (_underway != null || expected.Count == 0) return;
-        var next = expected.First();
-        next.Prepare();
-        if (next.IsPrepared) Send(next);
+        foreach (var next in expected)
+        {
+            if (_line.Count >= (list.IsCovered() ? LongestLine : 1)) return;
+            if (Find(next) != null) continue;
+            next.Prepare();
+            if (!next.IsPrepared) return;
+            Send(next);
+        }
     }
 
     /// <summary>Waits for a texture that is on its way, since it is drawn now.</summary>
     public void Await(Texture texture)
     {
-        if (_underway is { } parcel && parcel.Texture == texture) HandOver(parcel);
+        if (Find(texture) is { } parcel) HandOver(parcel);
+    }
+
+    private Parcel? Find(Texture texture)
+    {
+        foreach (var parcel in _line)
+        {
+            if (parcel.Texture == texture) return parcel;
+        }
+
+        return null;
     }
 
     private void Send(Texture texture)
@@ -64,17 +86,19 @@ internal sealed class TextureCourier : IDisposable
 
         // The texture may be let go of on the way.
         var hold = pixels.Pin();
-        var levels = Task.Run(() =>
-        {
-            using (hold) return _context.Fill(id, pixels.Span, texture.Width, texture.Height);
-        });
-        _underway = new(texture, texture.Version, picture, levels);
+        var levels = _last.ContinueWith(
+            _ =>
+            {
+                using (hold) return _context.Fill(id, pixels.Span, texture.Width, texture.Height);
+            }, TaskScheduler.Default);
+        _line.Add(new(texture, texture.Version, picture, levels));
+        _last = levels;
     }
 
     /// <summary>What went wrong on the way is thrown here, as if there were only one thread.</summary>
     private void HandOver(Parcel parcel)
     {
-        _underway = null;
+        _line.Remove(parcel);
         var picture = parcel.Picture;
         LevelsOf(picture) = parcel.Levels.GetAwaiter().GetResult();
         WidthOf(picture) = parcel.Texture.Width;

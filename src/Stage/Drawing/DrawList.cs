@@ -61,6 +61,11 @@ public sealed class DrawList
     /// <summary>True where somebody sees each frame, and would notice one that has to wait.</summary>
     public bool IsWatched { get; set; }
 
+    /// <summary>
+    /// Whether something hides the scene. Then the device takes what is expected as fast as it can, and not one a frame.
+    /// </summary>
+    public Func<bool> IsCovered { get; set; } = static () => false;
+
     /// <summary>True where nobody sees the frames, but <see cref="Rehearse"/> goes through them as if.</summary>
     public bool IsRehearsed { get; set; }
 

@@ -62,11 +62,17 @@ public sealed class PictureTests : IDisposable
     {
         const int side = 2048;
         var filling = Red;
+        var before = new Texture("before", side, side, () => Filled(Blue));
         var texture = new Texture("thing", side, side, () => Filled(filling));
-        texture.Prepare();
-        Assert.True(SpinWait.SpinUntil(() => texture.IsPrepared, 20_000));
         _world.Drawing.IsWatched = true;
-        _world.Drawing.Expected.Add(texture);
+        _world.Drawing.IsCovered = static () => true;
+        foreach (var each in (Texture[])[before, texture])
+        {
+            each.Prepare();
+            Assert.True(SpinWait.SpinUntil(() => each.IsPrepared, 20_000));
+            _world.Drawing.Expected.Add(each);
+        }
+
         Picture.Of(_world);
         if (changes)
         {

@@ -1,16 +1,16 @@
 namespace orvel.game;
 
 /// <summary>
-/// Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not
-/// stutter, and sends away what was needed longest ago.
+/// Brings pictures to the graphics device: behind a curtain as fast as it takes them, while the loading bar goes on moving, and a
+/// few a frame where a home at rest would stutter. Sends away what was needed longest ago.
 /// </summary>
 internal sealed class ArtDelivery
 {
     /// <summary>One large texture, or several small ones.</summary>
     private const int PixelsAFrame = 2048 * 1024;
 
-    /// <summary>How many are unpacked on other threads while one is sent.</summary>
-    private const int Ahead = 2;
+    /// <summary>How much is unpacked on other threads while others are sent.</summary>
+    private const int PixelsAhead = 2 * PixelsAFrame;
 
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
     private const long Room = 320_000_000;
@@ -55,9 +55,9 @@ internal sealed class ArtDelivery
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
             Drawing.Expected.Add(missing[i]);
-            pixels += missing[i].Width * missing[i].Height;
+            pixels += PixelsOf(missing[i]);
             if (pixels < PixelsAFrame) continue;
-            do yield return (i + 1f) / missing.Count; while (AreMoreOnTheirWay);
+            do yield return (i + 1f) / missing.Count; while (HasEnoughToDo);
 
             // Those of the last scene showed a moment ago. They go one by one, or both scenes would be there in the end.
             MakeRoom(missing, Unseen);
@@ -140,7 +140,11 @@ internal sealed class ArtDelivery
         // Again and again, since whoever leaves a map sends away even what is on its way.
         void Prepare()
         {
-            for (var i = index; i < Math.Min(index + Ahead, textures.Count); i++) textures[i].Prepare();
+            for (int i = index, pixels = 0; i < textures.Count && pixels < PixelsAhead; i++)
+            {
+                textures[i].Prepare();
+                pixels += PixelsOf(textures[i]);
+            }
         }
     }
 
@@ -148,6 +152,12 @@ internal sealed class ArtDelivery
 
     /// <summary>Some devices take several frames for a picture.</summary>
     private static bool AreMoreOnTheirWay => Drawing is { BringsInTurn: true, Expected.Count: > 0 };
+
+    /// <summary>Behind a curtain more follow before the last has arrived, or the device would wait for the next frame.</summary>
+    private static bool HasEnoughToDo =>
+        AreMoreOnTheirWay && (!Drawing.IsCovered() || Drawing.Expected.Sum(PixelsOf) >= PixelsAFrame);
+
+    private static int PixelsOf(Texture texture) => texture.Width * texture.Height;
 
     private IEnumerator<float> SendInTurn(List<Texture> missing)
     {

@@ -10,9 +10,7 @@ public sealed class HiddenFrames
 
     public static HiddenFrames Current => World.Current.Single<HiddenFrames>();
 
-    /// <summary>Until the title comes, the window shows a single colour.</summary>
-    public bool IsCovered => LoadingTips.IsShut || SceneChangeCover.IsClosed || Launcher.IsCovering
-        || World.Current.Scenes.Active.Name == FirstScene.Name;
+    public bool IsCovered => GameManager.IsSceneCovered;
 
     /// <summary>What the jump has changed comes in with this frame and the next two: an event begins only then.</summary>
     public bool IsJump => _jumped >= 0 && World.Current.Clock.Frame <= _jumped + 2;
