@@ -190,6 +190,20 @@ public sealed class MapArtTests
         }, 5000));
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 8)]
+    public void Many_small_pictures_are_unpacked_at_once_only_behind_a_curtain(bool isCovered, int expected)
+    {
+        using var world = new World();
+        AssetStore.Use(FileAssetStore.Find());
+        world.Drawing.IsWatched = true;
+        world.Drawing.IsCovered = () => isCovered;
+        var pictures = Enumerable.Range(0, 9).Select(_ => new Texture("picture", 4, 4, () => default)).ToList();
+        ArtDelivery.Current.Lend(pictures).MoveNext();
+        Assert.Equal(expected, pictures.Count(picture => picture.IsInMemory));
+    }
+
     [Fact]
     public void What_nobody_wants_any_more_does_not_stay_unpacked()
     {

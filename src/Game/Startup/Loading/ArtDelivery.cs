@@ -9,9 +9,6 @@ internal sealed class ArtDelivery
     /// <summary>One large texture, or several small ones.</summary>
     private const int PixelsAFrame = 2048 * 1024;
 
-    /// <summary>How much is unpacked on other threads while others are sent.</summary>
-    private const int PixelsAhead = 2 * PixelsAFrame;
-
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
     private const long Room = 320_000_000;
 
@@ -31,6 +28,12 @@ internal sealed class ArtDelivery
     public static ArtDelivery Current => World.Current.Single<ArtDelivery>();
 
     private static DrawList Drawing => World.Current.Drawing;
+
+    /// <summary>
+    /// How many are unpacked on other threads while others are sent. In sight they are few, or many frames in a row would have
+    /// one to take.
+    /// </summary>
+    private static int Ahead => Drawing.IsCovered() ? 8 : 2;
 
     /// <param name="art">Folders of pictures, or single ones.</param>
     public static IEnumerable<Texture> TexturesIn(params IEnumerable<string> art) =>
@@ -140,11 +143,7 @@ internal sealed class ArtDelivery
         // Again and again, since whoever leaves a map sends away even what is on its way.
         void Prepare()
         {
-            for (int i = index, pixels = 0; i < textures.Count && pixels < PixelsAhead; i++)
-            {
-                textures[i].Prepare();
-                pixels += PixelsOf(textures[i]);
-            }
+            for (var i = index; i < Math.Min(index + Ahead, textures.Count); i++) textures[i].Prepare();
         }
     }
 
