@@ -147,6 +147,19 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_nothing_to_do_stays_until_somebody_who_comes_stands_behind_him()
+    {
+        var place = _lunetta.Stance.Place;
+        var philippa = HomeGame.Map.LoadCharactorModel("C7")!;
+        philippa.Stance = new(place - new Vector2(1.5f), 0);
+        philippa.SetCurrCutscene(new SceneObject("Scene").AddComponent<Cutscene>());
+        philippa.MoveTo(new(place - new Vector2(0.7f), 0), null);
+        Assert.True(_game.Driver.Until(() => !philippa.IsMovingStatus()));
+        Assert.Equal(place, _lunetta.Stance.Place);
+        Assert.True(_game.Driver.Until(() => _lunetta.Stance.Place != place, 1));
+    }
+
+    [Fact]
     public void Nobody_begins_to_talk_where_a_button_would_lie_on_the_words()
     {
         var camera = HomeGame.Home.mapCamera.camera;

@@ -76,10 +76,11 @@ public sealed partial class MapManager
         person.figure.Play(Figure.Stand);
     }
 
-    private bool IsHidden(MapCharactorObject person, Vector2 place)
+    private bool IsHidden(MapCharactorObject person, Vector2 place, bool foresees = true)
     {
         foreach (var (_, other) in _charactors)
         {
+            if (!foresees && other.IsMovingStatus()) continue;
             if (Crowds(other, person, place) || Covers(other, person, place)) return true;
         }
 
@@ -111,7 +112,9 @@ public sealed partial class MapManager
     {
         var here = person.Stance.Place;
         var isInTheWay = IsCrowded(here, person, person.LastMapPoint) || (!person.figure.Is(Figure.Sit) && IsInAThing(here));
-        var isHidden = person.LastMapPoint is not { places.Length: > 1 } && IsHidden(person, here);
+
+        // Whoever is still coming hides him only once he stands there. By then this one has often found something to do.
+        var isHidden = person.LastMapPoint is not { places.Length: > 1 } && IsHidden(person, here, foresees: false);
         if (person.IsMovingStatus() || !(isInTheWay || isHidden)) return;
 
         // Out of the way but hidden he would soon set off again.
