@@ -23,7 +23,8 @@ internal static partial class NativeEnvironment
     /// </summary>
     public static void GiveMemoryBack()
     {
-        const int MapThreshold = -3, Large = 1 << 20;
+        // Most pages of pictures take more than that. Smaller pieces come and go in every frame.
+        const int MapThreshold = -3, Large = 1 << 18;
         if (!OperatingSystem.IsLinux()) return;
         try
         {
